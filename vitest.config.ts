@@ -1,0 +1,12 @@
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+
+const src = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta.url))
+
+export default defineConfig({
+  resolve: { alias: { '@dcloudio/uni-app': src('testing/lifecycle.ts'), '@': src('') } },
+  test: {
+    include: ['{src,server}/**/*.test.ts'],
+    setupFiles: 'src/testing/setup.ts',
+  },
+})
