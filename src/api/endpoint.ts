@@ -1,0 +1,44 @@
+export type CallForm = 'get' | 'post' | 'call'
+export type Method = 'GET' | 'POST'
+
+/** An endpoint whose fields nobody has described yet. */
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+export type Loose = any
+
+/**
+ * One line of an endpoint table. `form` is how callers write the call
+ * (`api.work.jobList.get(query)` or `api.work.jobList(query)`), `method` what is sent.
+ */
+export interface Endpoint<Form extends CallForm = CallForm, Query = Loose, Result = Loose> {
+  readonly form: Form
+  readonly method: Method
+  readonly path: string
+  /** Carries the types; never set. */
+  readonly types?: { query: Query; result: Result }
+}
+
+function row<Form extends CallForm>(form: Form) {
+  return <Query = Loose, Result = Loose>(method: Method, path: string): Endpoint<Form, Query, Result> => ({
+    form,
+    method,
+    path,
+  })
+}
+
+export const get = row('get')
+export const post = row('post')
+export const call = row('call')
+
+/** Body of every answer of the platform. */
+export interface ApiResponse<Result = Loose> {
+  code: number
+  message: string
+  result: Result
+}
+
+/** A page of a list, with the count of all its entries. */
+export interface Paged<Row> {
+  data: Row[]
+  total: number
+  last_page?: number
+}

@@ -1,0 +1,16 @@
+import { activity } from './activity'
+import { common } from './common'
+import { company } from './company'
+import { goods } from './goods'
+import { index } from './index'
+import { login } from './login'
+import { me } from './me'
+import { money } from './money'
+import { office } from './office'
+import { partner } from './partner'
+import { search } from './search'
+import { service } from './service'
+import { settle } from './settle'
+import { work } from './work'
+
+export const endpoints = { activity, common, company, goods, index, login, me, money, office, partner, search, service, settle, work }

@@ -1,0 +1,28 @@
+import { get, post } from '../endpoint'
+import type {
+  BidResult,
+  BidResultForm,
+  DuePayment,
+  MadePayment,
+  PaymentReport,
+  PaymentsQuery,
+  ProjectQuery,
+} from '../types/fees'
+
+export const money = {
+  getBidResult: get<ProjectQuery, BidResult | null>('GET', 'income/getBidResult'),
+  get_order_price_list: get<PaymentsQuery, { pay_num_list: DuePayment[] }>(
+    'GET',
+    'cooperate/get_order_price_list',
+  ),
+  get_order_actual_price_list: get<PaymentsQuery, MadePayment[]>(
+    'GET',
+    'cooperate/get_order_actual_price_list',
+  ),
+  confirm_order_price: post<PaymentReport>('POST', 'cooperate/confirm_order_price'),
+  createBidResult: get<BidResultForm>('GET', 'income/createBidResult'),
+  getServiceFee: get<ProjectQuery & { content: string }, { service_fee: string }>(
+    'GET',
+    'income/getServiceFee',
+  ),
+}

@@ -1,0 +1,84 @@
+import { config } from '@/app/config'
+import { toast } from '@/utils/feedback'
+import { hideLoading } from '@/utils/loading'
+import { ApiFailure } from './failure'
+
+/** "longitude,latitude", as the map service writes points (GCJ-02). */
+type LocationText = string
+
+export interface Regeocode {
+  formatted_address?: string
+  addressComponent: {
+    province: string
+    /** An empty list for places under no city, as in the municipalities. */
+    city: string | []
+    district: string | []
+    streetNumber?: { street: string | [] }
+  }
+  pois: { name: string; location: LocationText }[]
+}
+
+export interface Geocode {
+  location: LocationText
+  province: string
+  city: string | []
+}
+
+export interface MapPlace {
+  id: string
+  name: string
+  address: string | []
+  location: LocationText
+  pname: string
+  cityname: string
+  adname: string
+}
+
+interface MapAnswer {
+  infocode: string
+  info: string
+  regeocode: Regeocode
+  geocodes: Geocode[]
+  pois: MapPlace[]
+}
+
+type Fields = Record<string, string | number>
+
+const SUCCESS = 10000
+
+/** Failures are told in a toast, except for what the map service calls by one of the `quiet` names. */
+async function ask(path: string, fields: Fields, isQuiet = (_info: string) => false): Promise<MapAnswer> {
+  const answer = await uni
+    .request({ url: config.MAP_URL + path, data: { output: 'JSON', ...fields, extensions: 'all', key: config.MAP_KEY } })
+    .then(({ data }) => data as MapAnswer, () => undefined)
+  hideLoading()
+  if (Number(answer?.infocode) === SUCCESS) return answer!
+
+  const message = answer?.info ?? '请求失败，网络错误'
+  const told = !answer || !isQuiet(message)
+  if (told) toast(message)
+  throw new ApiFailure(Number(answer?.infocode ?? 0), message, answer, told)
+}
+
+const PAGE_SIZE = 10
+
+/** The map service's web calls. */
+export const map = {
+  async regeo(location: LocationText) {
+    return (await ask('v3/geocode/regeo', { location }, () => true)).regeocode
+  },
+
+  async geo(address: string): Promise<Geocode | undefined> {
+    const isQuiet = (info: string) => info === 'INVALID_PARAMS'
+    return (await ask('v3/geocode/geo', { address, radius: 50000 }, isQuiet)).geocodes[0]
+  },
+
+  async placeText({ region, keywords, page }: { region: string; keywords: string; page: number }) {
+    return (await ask('v5/place/text', { region, keywords, page_size: PAGE_SIZE, page_num: page })).pois
+  },
+
+  async placeAround({ location = '', keywords, page }: { location?: string; keywords: string; page: number }) {
+    const fields = { location, keywords, radius: 5000, page_size: PAGE_SIZE, page_num: page }
+    return (await ask('v5/place/around', fields)).pois
+  },
+}

@@ -1,0 +1,130 @@
+import { md5 } from 'js-md5'
+import { config } from '@/app/config'
+import { confirm, toast } from '@/utils/feedback'
+import { hideLoading } from '@/utils/loading'
+import type { ApiResponse, Method } from './endpoint'
+import { ApiFailure } from './failure'
+
+const FAILED = '请求失败，请重试'
+
+/** Nothing is said about the answers of these, whatever their message. */
+const quietPaths = new Set([
+  'signservice/performanceAnalysis',
+  'signservice/riskList',
+  'job_activity_share/login_activity',
+  'job_activity_share/complete_activity',
+  'job_activity_share/continuous_completion_7d',
+])
+
+/** Callers of these end the loading overlay themselves, once they have an answer. */
+const keepLoadingPaths = new Set([
+  'payment/getBidPayState',
+  'Index/site_name',
+  'cooperate/get_order_pay_info',
+])
+
+type Fields = Record<string, unknown>
+type RequestError = { errMsg?: string; errno?: number; errCode?: number }
+
+let bearer = () => ''
+let sessionExpired = () => {}
+
+/** Names the source of the mall token, which every request carries beside the login token. */
+export function setBearer(token: () => string) {
+  bearer = token
+}
+
+/** Names what happens when the server says that the login has ended. */
+export function onSessionExpired(listener: () => void) {
+  sessionExpired = listener
+}
+
+interface Options {
+  /** For work behind the user's back: shows nothing and leaves the loading overlay alone. */
+  background?: boolean
+}
+
+/** Resolves with code 200 alone; every other outcome rejects with an `ApiFailure`. */
+export async function request(
+  method: Method,
+  path: string,
+  data: object = {},
+  { background = false }: Options = {},
+): Promise<ApiResponse> {
+  const fields: Fields = { ...data }
+  fields.token ||= uni.getStorageSync('token') || undefined
+
+  const outcome = await send(method, path, fields)
+  const { status, body } = outcome
+  const answered = status === 200 && body
+  const loginEnded = body?.code === 215
+  if (loginEnded) endSession(fields.token)
+
+  if (!background && !(answered && keepLoadingPaths.has(path))) hideLoading()
+  const shown = !background && (answered ? showMessage(path, body.message) : showError(outcome))
+
+  if (answered && body.code === 200) return body
+  throw new ApiFailure(body?.code ?? 0, body?.message || FAILED, body?.result, shown || loginEnded)
+}
+
+interface Outcome {
+  /** 0 when no answer came. */
+  status: number
+  body?: ApiResponse
+  offline?: boolean
+}
+
+async function send(method: Method, path: string, fields: Fields): Promise<Outcome> {
+  const token = bearer()
+  try {
+    const { statusCode, data } = await uni.request({
+      url: `${config.BASE_URL}mobile/${path}`,
+      method,
+      header: { vlkey: signature(), [config.TOKENNAME]: token && `Bearer ${token}` },
+      data: method === 'GET' ? withoutEmpty(fields) : fields,
+    })
+    return { status: statusCode, body: readBody(data) }
+  } catch (error) {
+    return { status: 0, offline: isOffline(error as RequestError) }
+  }
+}
+
+/** The seconds of now and the suffix shared with the server, digested. */
+function signature() {
+  return md5(Math.floor(Date.now() / 1000) + config.SIGN_SUFFIX)
+}
+
+/** The platforms write null and undefined into an address as text. */
+function withoutEmpty(fields: Fields): Fields {
+  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null))
+}
+
+function isOffline({ errMsg = '', errno, errCode }: RequestError) {
+  return errMsg.includes('1009') || (errno ?? errCode) === 600001
+}
+
+function readBody(answer: unknown): ApiResponse | undefined {
+  if (typeof answer !== 'object' || answer === null || !('code' in answer)) return
+  const body = answer as ApiResponse
+  return { ...body, code: Number(body.code), message: body.message ?? '' }
+}
+
+/** A late answer to the token of an earlier login leaves the present one alone. */
+function endSession(sentToken: unknown) {
+  const token = uni.getStorageSync('token')
+  if (!token || token === sentToken) sessionExpired()
+}
+
+function showMessage(path: string, message: string) {
+  if (!message || quietPaths.has(path)) return false
+  if (message.length < 10) toast(message, 3000)
+  else confirm({ content: message, confirmText: '确定', notice: true })
+  return true
+}
+
+function showError({ body, offline }: Outcome) {
+  if (offline || body?.code === 215) return false
+  if (body?.code === 100 || body?.code === 221) toast(body.message || FAILED, 3000)
+  else toast(FAILED)
+  return true
+}

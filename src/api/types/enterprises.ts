@@ -1,0 +1,240 @@
+import type { Paged } from '../endpoint'
+import type { Flag, Id, Point } from './values'
+
+/** A node of a tree of qualifications. */
+export interface QualificationNode {
+  gc_id: number
+  value: number
+  gc_name: string
+  children?: QualificationNode[]
+}
+
+export interface QualificationMatch {
+  gc_id: number
+  qua_text: string
+  /** Ids of its path in the tree, when it has one. */
+  range_ids: Id
+}
+
+/** 1 joint bidding, 2 joint building. */
+export type CooperationMode = 1 | 2
+
+export interface EnterpriseQuery extends Partial<Point> {
+  page: number
+  pageSize?: number
+  /** Project kind of the search form. */
+  company_type?: Id
+  address?: string
+  address_?: string
+  company_province?: string
+  /** Type ids, joined by ",". */
+  qualifications?: string
+  personnel?: string
+  /** When the company won a bid. */
+  bid_begin_time?: string
+  bid_end_time?: string
+  /** Sums of bids won, in yuan. */
+  pro_start?: Id
+  pro_end?: Id
+  /** Least number of bids won. */
+  pro_min_num?: Id
+  pro_type?: string
+  pro_name?: string
+  company_name?: string
+  search_input_text?: string
+  bid_price?: string
+  order?: '' | 'use_fee' | 'pms_fee'
+  order_type?: '' | 'asc' | 'desc'
+  type?: Id
+  /** 1: only followed companies. */
+  is_follow?: Flag
+  host_name?: string
+}
+
+export interface EnterpriseRow {
+  id: number
+  company_name: string
+  alias_name: string
+  images: string
+  /** 1 private, 2 state-owned. */
+  company_type: 1 | 2
+  is_authentication: Flag
+  is_follow: Flag
+  /** Numbers of bids won and of qualifications. */
+  zb_num: number
+  zy_num: number
+  distance: number
+  hz_fee: string
+  /** Fee for the use of the company's qualifications. */
+  yd_fee: string
+}
+
+export interface EnterpriseList extends Paged<EnterpriseRow> {
+  auth_num: number
+}
+
+/** A page of one company's credit records. */
+export interface RecordList<Row> {
+  list: Paged<Row>
+}
+
+export interface RecordQuery {
+  id: Id
+  name: string
+  page: number
+}
+
+export interface EnterpriseInfo extends Omit<EnterpriseRow, 'zb_num' | 'zy_num' | 'distance' | 'hz_fee' | 'yd_fee'> {
+  legalPersonName: string
+  company_registered_capital: string
+  estiblishTime: string
+  historyNames: string
+  websiteList: string
+  phoneNumber: string
+  company_address: string
+  lat: string
+  lng: string
+  business_sphere: string
+  /** Numbers of records: bids, qualifications, staff, registration, integrity, honours, taxes, filings. */
+  zbxx_num: number
+  zzdj_num: number
+  qyry_num: number
+  gsxx_num: number
+  cxxx_num: number
+  ryxx_num: number
+  tax_num: number
+  filings_num: number
+}
+
+/** The head of a company's credit profile; with `page` and `name` asked for, its qualifications. */
+export interface EnterpriseProfile extends RecordList<QualificationRow> {
+  info: EnterpriseInfo
+  /** Sums in yuan. */
+  nature: { max_amount: number; area: string; recent: { min: number; max: number } }
+  filings: string[]
+  yd_fee: string
+}
+
+export interface QualificationRow {
+  qualificationName: string
+  issuingCertificateTime: string
+  effectiveTime: string
+  useFee: string
+}
+
+export interface WonBidQuery {
+  id: number
+  page: number
+  project_manager: string
+  bid_begin_time: string
+  bid_end_time: string
+  pro_start: Id
+  pro_end: Id
+  pro_name: string
+}
+
+export interface WonBidRow {
+  id: number
+  proName: string
+  project_manager: string
+  winningBidAmount: string
+  winningDate: string
+}
+
+export interface WonBid {
+  proNum: string
+  proName: string
+  proType: string
+  signPlace: string
+  totalInvestment: string
+  winningBidAmount: string
+  winningDate: string
+  tax: string
+  constructor: string
+  constructorLevel: string
+  signingDate: string
+  duration: string
+  startDate: string
+  completionDate: string
+  base: string
+  add_time: number
+  /** Reviews of the drawings. */
+  sgts: Record<
+    'name' | 'designUnitName' | 'surveyUnitName' | 'drawingCertificateNumber' | 'reviewCompletionDate',
+    string
+  >[]
+  /** Filings of the completion. */
+  jgba: Record<
+    | 'name'
+    | 'actualStartDate'
+    | 'actualCompletionAcceptanceDate'
+    | 'completionRecordNo'
+    | 'provincialCompletionRecordNo',
+    string
+  >[]
+}
+
+export interface Registration {
+  /** Shareholders. */
+  gudong: Record<'name' | 'percent' | 'amomon', string>[]
+  /** Branches. */
+  fenzhi: Record<'name' | 'estiblishTime' | 'regStatus', string>[]
+  /** Investments. */
+  duiwai: Record<'name' | 'legalPersonName' | 'regCapital' | 'percent' | 'estiblishTime' | 'regStatus', string>[]
+  /** Changes. */
+  biangeng: Record<'changeItem' | 'changeTime' | 'contentBefore' | 'contentAfter', string>[]
+}
+
+export interface HonourRow {
+  id: number
+  ryname: string
+  rycontent: string
+  ffjg: string
+}
+
+export type Honour = Record<
+  'ryname' | 'rydate' | 'ffjg' | 'gongcheng' | 'jingli' | 'laiyuan' | 'otherfile',
+  string
+>
+
+export interface IntegrityRow {
+  id: number
+  reasons: string
+  decisionContent: string
+  decisionDate: string
+}
+
+export type IntegrityRecord = Record<
+  | 'reasons'
+  | 'decisionContent'
+  | 'decisionDate'
+  | 'documentDumber'
+  | 'implementationDepartment'
+  | 'integrityRecordNo'
+  | 'publishValidityPeriod'
+  | 'creditIcon',
+  string
+>
+
+export type TaxRating = Record<'year' | 'grade' | 'evalDepartment', string>
+
+export interface RankedEnterprise {
+  id: number
+  eid: number
+  winningUnitName: string
+}
+
+export interface EnterpriseQualification {
+  id: number
+  name: string
+  type_id: number
+  selected: Flag
+}
+
+export interface EnterpriseStaff {
+  name: string
+  type_id: number
+  /** Only staff with 0 can be offered for an order. */
+  detention: number
+  selected: Flag
+}

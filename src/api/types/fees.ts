@@ -1,0 +1,91 @@
+import type { FeeTier } from './cooperation'
+import type { Flag, Id, PageQuery } from './values'
+
+export interface ProjectQuery {
+  /** The order; some calls name it `bid`. */
+  id: Id
+  /** 2 for the partner who recommended the company, else 1. */
+  type: 1 | 2
+}
+
+export type PaymentsQuery = Omit<ProjectQuery, 'id'> & { bid: Id }
+
+export interface BidResult {
+  id: number
+  bid: number
+  /** 0: the result may be sent again. */
+  bid_status: number
+  /** 1 won. */
+  state: Flag
+  /** Pictures of the contract, joined by ",". */
+  images: string
+  content: string
+  /** 4 stands for four payments or more. */
+  price_num: number
+  sign_time: string
+  construction_time: string
+  completion_time: string
+  service_fee: string
+}
+
+export type BidResultForm = ProjectQuery & { state: Flag; images: string } & Partial<
+    Pick<BidResult, 'sign_time' | 'price_num' | 'construction_time' | 'completion_time' | 'content' | 'bid'>
+  >
+
+export interface DuePayment {
+  need_price: string
+  income_price: string
+}
+
+export interface MadePayment extends DuePayment {
+  confirm_price: string
+  confirm_price_time: string
+  /** 2 while the platform is still confirming it. */
+  confirm_state: number
+}
+
+export type PaymentReport = PaymentsQuery &
+  Partial<MadePayment> & { price_amount: string; price_time: string; price_num: number }
+
+export interface QualificationFee {
+  id: number
+  eid: number
+  /** Joined by ",". */
+  type_id: string
+  qualificationName: string
+  issuingCertificateTime: string
+  effectiveTime: string
+  certificateNum: string
+  useFee: string
+}
+
+export type QualificationFeeForm = Omit<QualificationFee, 'id' | 'eid'> & { eid: Id }
+
+export type QualificationFeeQuery = PageQuery & { eid: Id; qualificationName: string }
+
+type FeeState = Pick<QualificationFee, 'qualificationName' | 'useFee'>
+
+export interface QualificationFeeChange {
+  type: 'insert' | 'update' | 'delete'
+  updated_type_str: string
+  updated_at_str: string
+  before_arr: FeeState
+  now_arr: FeeState
+}
+
+export interface LadderChange {
+  /** 1 added, 2 changed, 3 deleted. */
+  update_type: 1 | 2 | 3
+  name: string
+  desc: string
+  /** 1 percentages, else yuan. */
+  value_type: number
+  before: string
+  now: string
+  updated_at_str: string
+}
+
+export interface Ladder {
+  eid: Id
+  tableData: FeeTier[]
+}

@@ -1,0 +1,26 @@
+import type { Id } from './values'
+
+export interface SettleInviteQuery {
+  /** 1 construction companies, 2 city partners, 4 print shops. */
+  invite_type: 1 | 2 | 4
+  /** 1 as a service centre, 0 as an enterprise. */
+  identityType: 0 | 1
+}
+
+export interface JobChatGroups {
+  /** Area ids and work-type ids in the preferred order. */
+  city_order: number[]
+  job_type_order: number[]
+  list: {
+    job_name: string
+    type_id: number
+    /** Each group with the address of its QR picture. */
+    city: { area_id: number; area_name: string; type_id: number; img: string }[]
+  }[]
+}
+
+export interface JobChatGroupJoin {
+  group_name: string
+  job_type_id: Id
+  area_id: Id
+}

@@ -1,0 +1,86 @@
+import type { Paged } from '../endpoint'
+import type { Id, PageQuery } from './values'
+
+/** Price of a pin to the top. */
+export interface TopPrice {
+  top_id: number
+  top_price: string
+  top_underline_price: string
+  /** Days. */
+  top_duration: number
+  /** Set: the length is shown in hours. */
+  show_hour: number
+}
+
+/** Price of a mass message. */
+export interface MessagePrice {
+  job_msg_price_id: number
+  job_msg_price_price: string
+  job_msg_price_underline_price: string
+  /** People reached. */
+  job_msg_price_num: number
+}
+
+export interface TopOrder {
+  top_id: Id
+  /** Joined by ",". */
+  area_ids: string
+  /** 1 the member's resume, 2 a post. */
+  order_type: 1 | 2
+  source_id: Id
+}
+
+export interface MessageOrder {
+  job_msg_price_id: Id
+  job_position_id: Id
+  job_msg_order_content: string
+  job_msg_order_age_start: Id
+  job_msg_order_age_end: Id
+}
+
+export interface Payment {
+  payment_code: 'alipay_app'
+  member_wxopenid: ''
+}
+
+export interface PaymentPage {
+  acc_resp_fields: { code: string }
+}
+
+export interface PayState {
+  /** 10 not paid, 20 paid. */
+  pay_status: 10 | 20
+}
+
+export interface OrderListQuery extends PageQuery {
+  /** Month, as "2025-09". */
+  top_date: string
+  msg_date: string
+}
+
+export interface TopOrders {
+  total_top_count: number
+  total_top_duration: number
+  order_list: Paged<{
+    order_id: number
+    order_type: 1 | 2
+    top_price: string
+    top_duration: number
+    expire_time: number
+    create_time: number
+    job_msg_order_payment_code: string
+  }>
+}
+
+export interface MessageOrders {
+  total_msg_order_count: number
+  total_msg_order_num: number
+  order_list: Paged<{
+    job_msg_order_id: number
+    job_msg_order_identity: string
+    job_msg_order_price: string
+    job_msg_order_num: number
+    job_msg_order_pay_time: number
+    job_msg_order_payment_code: string
+  }>
+}

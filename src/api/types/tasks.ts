@@ -1,0 +1,71 @@
+import type { Flag, Id } from './values'
+
+export interface TaskQuery {
+  status: 3
+  /** 1 for job seekers, 2 for employers. */
+  type: 1 | 2
+  /** 1 newcomer tasks, 0 daily tasks. */
+  is_new: Flag
+}
+
+export interface TaskBenefit {
+  benefit_name: string
+  /** Hours are shown as days. */
+  benefit_unit: string
+  count: number
+}
+
+export interface Task {
+  id: number
+  activity_name: string
+  type: number
+  is_new: Flag
+  /** When it was last done; empty before. */
+  share_time: string
+  share_count: number
+  /** Above 0 once the benefit has been claimed. */
+  log_id: number
+  benefit: TaskBenefit[]
+}
+
+export interface ShareBenefits {
+  /** 0 while today's share of the seven days is not done. */
+  today_7d_is_completed: Flag
+  tips: {
+    /** Benefit 13 is a red envelope. */
+    list: { benefit_id: number; balance: number; benefit_unit: string }[]
+  }
+}
+
+/** What a share has just earned; both lists run side by side. */
+export interface EarnedBenefits {
+  benefits: (TaskBenefit & { benefit_icon: string })[]
+  jobActivityUserBenefitLog: { amount: number }[]
+}
+
+export interface Invitee {
+  member_avatar: string
+  member_mobile: string
+  /** When the invitation was taken up. */
+  ymd?: string
+}
+
+export interface PromoterApplication {
+  id: number
+  /** 1 under review, 2 approved, 3 refused. */
+  apply_state: number
+  fail_reason: string
+  name: string
+  mobile: string
+  group_num: number
+  /** Addresses of pictures, joined by ",". */
+  group_images: string
+}
+
+export interface RateRow {
+  key: string
+  /** Percentages. */
+  platform_jlr_rate?: number
+  platform_pic_rate?: number
+  [rate: string]: Id | undefined
+}

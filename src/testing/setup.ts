@@ -1,0 +1,8 @@
+import { beforeEach } from 'vitest'
+import { clearHooks } from './lifecycle'
+import { installUni } from './uni'
+
+beforeEach(() => {
+  clearHooks()
+  installUni()
+})
