@@ -1,0 +1,73 @@
+import { ApiFailure } from '@/api/failure'
+import type { ApiResponse } from '@/api/endpoint'
+import { config } from '@/app/config'
+import { pickDocuments } from '@/platform/documents'
+import { attempt } from '@/platform/outcome'
+import { CAMERA, READ_STORAGE, requestAppPermission } from '@/platform/permission'
+import { pickPictures, type PickedFile } from '@/platform/pictures'
+import { toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+import { trackOutward } from './usePageView'
+
+export type { PickedFile }
+
+const sources = {
+  camera: { label: '拍照', page: '拍照', mark: 'upload=1', permission: CAMERA },
+  album: { label: '相册选择', page: '打开相册', mark: 'upload=2', permission: READ_STORAGE },
+  file: { label: '系统文件', page: '打开文件管理', mark: 'upload=4', permission: undefined },
+} as const
+
+export type FileSource = keyof typeof sources
+
+/** Asks where the files are; nothing when the user closes the sheet. */
+export async function chooseSource(offered: FileSource[] = ['camera', 'album']) {
+  const itemList = offered.map((source) => sources[source].label)
+  const choice = await attempt(() => uni.showActionSheet({ title: '文件上传', itemList }))
+  return choice.state === 'done' ? offered[choice.value.tapIndex] : undefined
+}
+
+/** Lets the user pick up to `count` files; none when they don't, or when the app may not. */
+export async function pickFiles(
+  source: FileSource,
+  count: number,
+  { compressed = false } = {},
+): Promise<PickedFile[]> {
+  const { page, mark, permission } = sources[source]
+  if (permission && (await requestAppPermission({ permissionID: permission })) !== 1) return []
+  trackOutward(page, mark)
+  const picked = await (source === 'file'
+    ? pickDocuments(count)
+    : pickPictures(source, count, compressed ? ['compressed'] : undefined))
+  return picked.state === 'done' ? picked.value : []
+}
+
+const endpoints = {
+  member: 'mobile/Users/uplodeing',
+  settle: '/mobile/settled/uplodeing',
+}
+
+export type UploadEndpoint = keyof typeof endpoints
+
+const FAILED = '上传失败，请重试'
+
+/** Stores a file and gives its address. The user is told of a failure. */
+export async function uploadFile(filePath: string, endpoint: UploadEndpoint = 'member'): Promise<string> {
+  const sent = await attempt(async () => {
+    const { data } = await uni.uploadFile({ url: config.BASE_URL + endpoints[endpoint], filePath, name: 'file' })
+    return JSON.parse(data) as ApiResponse<{ img_url?: string }>
+  })
+  const answer = sent.state === 'done' ? sent.value : undefined
+  const address = Number(answer?.code) === 200 && answer!.result?.img_url
+  if (address) return address
+
+  const message = (Number(answer?.code) !== 200 && answer?.message) || FAILED
+  toast(message)
+  throw new ApiFailure(Number(answer?.code ?? 0), message, answer?.result, true)
+}
+
+/** Camera or album, one picture, stored: its address, or nothing when the user changes their mind. */
+export async function uploadPicture(endpoint?: UploadEndpoint): Promise<string | undefined> {
+  const source = await chooseSource()
+  const [picture] = source ? await pickFiles(source, 1) : []
+  return picture && withLoading('上传中', () => uploadFile(picture.path, endpoint))
+}

@@ -1,0 +1,47 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { useLocStore } from '@/store/loc'
+import { answer, seen, settled } from '@/testing/uni'
+import { useLocation } from './useLocation'
+
+const beijing = [{ area_id: 1, area_name: '北京市', children: [
+  { area_id: 2, area_name: '北京市', area_parent_id: 1, children: [
+    { area_id: 5, area_name: '朝阳区', area_parent_id: 2 },
+  ] },
+] }]
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  vi.spyOn(console, 'warn').mockReturnValue()
+  uni.setStorageSync('cityList', beijing)
+  Object.assign(uni, {
+    getSystemInfoSync: () => ({ platform: 'ios' }),
+    getAppAuthorizeSetting: () => ({}),
+    openAppAuthorizeSetting: () => {},
+    getLocation: async () => ({ longitude: 116.4, latitude: 39.9 }),
+  })
+})
+
+test('finds the ids of a place in a municipality, which the map service puts under no city', async () => {
+  const addressComponent = { province: '北京市', city: [], district: '朝阳区' }
+  answer('v3/geocode/regeo', { infocode: '10000', regeocode: { addressComponent } })
+  await useLocation().getposition()
+  expect(uni.getStorageSync('locCityId')).toMatchObject({ cityId: 2, city: '北京市', districtId: 5 })
+  expect(useLocStore().locMes).toMatchObject({ district: '朝阳区', loc: { lng: 116.4, lat: 39.9 } })
+})
+
+test('a place that nobody can name ends the search as a failure', async () => {
+  answer('v3/geocode/regeo', { infocode: '10044', info: 'USER_DAILY_QUERY_OVER_LIMIT' })
+  await expect(useLocation().getposition()).rejects.toThrow()
+  expect(useLocStore().locMes).toBeNull()
+  expect(uni.getStorageSync('indexLocPop')).toBe(false)
+})
+
+test('a refused position offers the settings once in a while', async () => {
+  Object.assign(uni, { getLocation: () => Promise.reject({ errMsg: 'getLocation:fail auth deny' }) })
+  const { getposition } = useLocation()
+  await expect(getposition()).rejects.toThrow()
+  await expect(getposition()).rejects.toThrow()
+  await settled()
+  expect(seen.modals).toEqual(['请开启定位权限以获取周边服务'])
+})

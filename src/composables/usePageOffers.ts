@@ -1,0 +1,43 @@
+import { onLoad, onUnload } from '@dcloudio/uni-app'
+import type { JobFilter } from '@/api/types/jobs'
+import type { ResumeProject } from '@/api/types/resume'
+import type { WorkerFilter } from '@/api/types/workers'
+import type { AreaEntry } from '@/utils/areas'
+import { isLeaving } from '@/utils/navigate'
+import type { WorkType } from '@/utils/workTypes'
+
+/** What a page lets the page above it call: a picker hands its choice back this way. */
+export interface PageOperations {
+  chooseCity(areas: AreaEntry[]): void
+  backPageCity(areas: AreaEntry[]): void
+  backPageType(types: WorkType[], indexFil?: number): void
+  backPageIntroduce(introduction: { member_introduce: string; member_certificate: string[] }): void
+  getJobProjectList(projects: ResumeProject[]): void
+  getType(): void
+  member_resume_info(): void
+  agreementBack(): void
+  workerFilter(filter: WorkerFilter): void
+  positionFilter(filter: JobFilter): void
+  removeFromList(id: number): void
+}
+
+const offers = new Map<unknown, Partial<PageOperations>>()
+const pageBelow = (depth: number) => getCurrentPages().at(-1 - depth)
+
+/** Offers operations of this page to the page that it opens. */
+export function offer(operations: Partial<PageOperations>) {
+  let page: unknown
+  onLoad(() => {
+    page = pageBelow(0)
+    offers.set(page, { ...offers.get(page), ...operations })
+  })
+  onUnload(() => offers.delete(page))
+}
+
+/** Calls an operation of the page directly below; false when it offers none of that name. */
+export function handBack<Name extends keyof PageOperations>(name: Name, ...args: Parameters<PageOperations[Name]>) {
+  if (isLeaving()) return false
+  const operation = offers.get(pageBelow(1))?.[name] as ((...given: typeof args) => void) | undefined
+  operation?.(...args)
+  return Boolean(operation)
+}

@@ -1,0 +1,76 @@
+import { onHide, onLoad, onReady, onShow, onUnload } from '@dcloudio/uni-app'
+import { api } from '@/api'
+import { currentRoute } from '@/utils/navigate'
+
+type EventRecord = Parameters<typeof api.collect.collectSave>[0]
+
+/** Sends an analytics event; a page never waits for it nor notices its failure. */
+export function track(event: EventRecord) {
+  api.collect.collectSave(event).catch(() => {})
+}
+
+/** Notes that the user goes to a screen outside the app ("拍照", "拨打电话"), so that no exit is counted. */
+export function trackOutward(page_name: string, mark: string) {
+  api.collect.pageViewPush({ page_name, page_id: `${currentRoute()}?${mark}`, isOut: 1 })
+}
+
+interface Options {
+  /** Default: the page's route. May change while the page lives. */
+  id?: () => string
+  /** A tab page counts each of its shows as a visit. */
+  everyShow?: boolean
+  /** The page itself says, by `entered`, when what it is about has arrived. */
+  late?: boolean
+}
+
+const seconds = (from: number) => ((Date.now() - from) / 1000).toFixed(2)
+
+/** The page's two "page_view" events: how long it took to load, and how long the user stayed. */
+export function usePageView(name: string | (() => string), { id, everyShow = false, late = false }: Options = {}) {
+  let start = Date.now()
+  let route = ''
+  let ready = false
+
+  const view = (details: { loading_time: number } | { retention_time: string }) =>
+    track({
+      event_name: 'page_view',
+      page_name: typeof name === 'string' ? name : name(),
+      page_id: id?.() ?? route,
+      visit_time: Date.now(),
+      ...details,
+    })
+  const entered = (details: object = {}) => view({ loading_time: Date.now() - start, ...details })
+  const left = () => view({ retention_time: seconds(start) })
+
+  onLoad(() => {
+    route = currentRoute()
+    start = Date.now()
+  })
+  onReady(() => {
+    ready = true
+    if (!late) entered()
+  })
+  if (everyShow) {
+    onShow(() => {
+      if (!ready) return
+      start = Date.now()
+      entered()
+    })
+    onHide(left)
+  } else {
+    onUnload(left)
+  }
+
+  return {
+    entered,
+    /** Ends this visit and starts another, as when the page changes what it is about. */
+    restart(change: () => void) {
+      left()
+      change()
+      start = Date.now()
+      entered()
+    },
+    /** Seconds since the visit began. */
+    stayed: () => seconds(start),
+  }
+}

@@ -1,0 +1,80 @@
+import { computed, ref, shallowRef } from 'vue'
+
+interface Page<Row> {
+  rows: Row[]
+  /** Count of all entries, when the server tells it. */
+  total?: number
+}
+
+interface Options {
+  pageSize?: number
+}
+
+/**
+ * The pages of a list. A reload drops the answers of older queries; a failed page can be tried again;
+ * the list ends when it holds `total` entries or a page comes short.
+ */
+export function usePagedList<Row extends object>(
+  load: (page: number, pageSize: number) => Promise<Page<Row>>,
+  { pageSize = 10 }: Options = {},
+) {
+  const rows = shallowRef<Row[]>([])
+  const total = ref(0)
+  const loading = ref<'first' | 'refresh' | 'more' | null>(null)
+  const failed = ref(false)
+  const ended = ref(false)
+  let page = 0
+  let query = 0
+
+  async function request(kind: 'first' | 'refresh' | 'more') {
+    const mine = ++query
+    const next = kind === 'more' ? page + 1 : 1
+    loading.value = kind
+    failed.value = false
+    try {
+      const answer = await load(next, pageSize)
+      if (mine !== query) return
+      page = next
+      rows.value = next === 1 ? answer.rows : [...rows.value, ...answer.rows]
+      total.value = answer.total ?? rows.value.length
+      ended.value = answer.rows.length < pageSize || rows.value.length >= (answer.total ?? Infinity)
+    } catch (error) {
+      if (mine !== query) return
+      failed.value = true
+      throw error
+    } finally {
+      if (mine === query) loading.value = null
+    }
+  }
+
+  return {
+    rows,
+    total,
+    loading,
+    failed,
+    ended,
+    empty: computed(() => !rows.value.length && !loading.value && !failed.value && ended.value),
+
+    /** Another query: the old rows go at once. */
+    reload() {
+      rows.value = []
+      ended.value = false
+      return request('first')
+    },
+    /** The same query again: the rows stay until the answer. */
+    refresh: () => request('refresh'),
+    async loadMore() {
+      if (!loading.value && !ended.value) await request(rows.value.length ? 'more' : 'first')
+    },
+    update(matches: (row: Row) => boolean, change: Partial<Row>) {
+      rows.value = rows.value.map((row) => (matches(row) ? { ...row, ...change } : row))
+    },
+    remove(matches: (row: Row) => boolean) {
+      const left = rows.value.filter((row) => !matches(row))
+      total.value -= rows.value.length - left.length
+      rows.value = left
+    },
+  }
+}
+
+export type PagedList<Row extends object> = ReturnType<typeof usePagedList<Row>>

@@ -1,0 +1,46 @@
+import { onHide } from '@dcloudio/uni-app'
+import { ref } from 'vue'
+import { ApiFailure } from '@/api/failure'
+import { toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+
+/** A check that failed, and what the user is told then. */
+export type Check = [failed: unknown, notice: string]
+
+interface Options {
+  /** In the order in which the user is told. */
+  checks?: () => Check[]
+  /** Text of the overlay that blocks the page meanwhile; none when empty. */
+  overlay?: string
+}
+
+export const firstFailure = (checks: Check[]) => checks.find(([failed]) => failed)?.[1]
+
+/**
+ * Sends a form once: after a success it stays locked until the page is left, after a failure the
+ * user can try again with everything typed still there. Resolves to whether it succeeded.
+ */
+export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中' }: Options = {}) {
+  const busy = ref(false)
+  onHide(() => (busy.value = false))
+
+  async function submit() {
+    if (busy.value) return false
+    const notice = firstFailure(checks())
+    if (notice) {
+      toast(notice)
+      return false
+    }
+    busy.value = true
+    try {
+      await (overlay ? withLoading(overlay, send) : send())
+      return true
+    } catch (error) {
+      busy.value = false
+      if (error instanceof ApiFailure && error.told) return false
+      throw error
+    }
+  }
+
+  return { submit, busy }
+}

@@ -1,0 +1,52 @@
+import { ref, type Ref } from 'vue'
+import { toast } from '@/utils/feedback'
+import { extensionOf } from '@/utils/fileNames'
+import { chooseSource, pickFiles, uploadFile, type FileSource, type PickedFile } from './uploads'
+
+export interface UploadRules {
+  maxCount: number
+  /** Extensions that documents may have, in lower case; none: any. */
+  fileType?: string[]
+  picturesOnly?: boolean
+}
+
+/** The addresses of a form's files: what the user adds is stored first, a batch whole or not at all. */
+export function useUploadList(files: Ref<string[]>, rules: () => UploadRules) {
+  const busy = ref(false)
+
+  const isTooMany = (picked: PickedFile[]) => files.value.length + picked.length > rules().maxCount
+  const isForeign = ({ name, path }: PickedFile) => !rules().fileType!.includes(extensionOf(name ?? path))
+
+  function refusal(source: FileSource, picked: PickedFile[]) {
+    const { fileType = [] } = rules()
+    if (isTooMany(picked)) return '超出最大数量！'
+    if (source === 'file' && fileType.length && picked.some(isForeign)) return `文件仅支持${fileType.join()}格式文件`
+  }
+
+  /** Asks for a source and files; gives the addresses that came to the list. */
+  async function add(): Promise<string[]> {
+    const { maxCount, picturesOnly } = rules()
+    const source = await chooseSource(picturesOnly ? ['camera', 'album'] : ['camera', 'album', 'file'])
+    if (!source) return []
+    const left = Math.max(1, maxCount - files.value.length)
+    const picked = await pickFiles(source, source === 'camera' ? 1 : left)
+    const reason = refusal(source, picked)
+    if (reason) toast(reason)
+    if (reason || !picked.length) return []
+
+    busy.value = true
+    try {
+      const stored = await Promise.all(picked.map(({ path }) => uploadFile(path)))
+      files.value = [...new Set([...files.value, ...stored])]
+      return stored
+    } finally {
+      busy.value = false
+    }
+  }
+
+  return {
+    busy,
+    add,
+    remove: (file: string) => void (files.value = files.value.filter((each) => each !== file)),
+  }
+}

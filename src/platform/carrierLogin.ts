@@ -1,0 +1,48 @@
+import { attempt, unavailable, within, type Outcome } from './outcome'
+
+/** What the carrier gives for the number of this device. */
+export interface CarrierGrant {
+  access_token: string
+  openid: string
+}
+
+export interface CarrierSheet {
+  /** False leaves the page in sight above the sheet. */
+  fullScreen: boolean
+  documents: { title: string; url: string }[]
+}
+
+const CHECK_MS = 10_000
+const NUMBER_URL = import.meta.env.VITE_CARRIER_NUMBER_URL as string | undefined
+
+/** Can this device's own number be used for a login? */
+export const checkCarrierLogin = (): Promise<Outcome> =>
+  attempt(() => within(CHECK_MS, uni.preLogin({ provider: 'univerify' }) as unknown as Promise<void>))
+
+/** Opens the carrier's sheet; it stays open until `closeCarrierSheet`. */
+export const openCarrierSheet = ({ fullScreen, documents }: CarrierSheet): Promise<Outcome<CarrierGrant>> =>
+  attempt(async () => {
+    const { authResult } = await uni.login({
+      provider: 'univerify',
+      univerifyStyle: {
+        fullScreen,
+        icon: { path: 'login/static/logo.png', width: '75px', height: '60px' },
+        authButton: { title: '本机号码一键登录' },
+        otherLoginButton: { visible: false },
+        privacyTerms: { defaultCheckBoxState: false, privacyItems: documents },
+      },
+    })
+    const { access_token, openid } = authResult as unknown as CarrierGrant
+    return { access_token, openid }
+  })
+
+export const closeCarrierSheet = () => uni.closeAuthView()
+
+/** The phone number behind a grant, from the app's cloud function. */
+export async function carrierNumber(grant: CarrierGrant): Promise<Outcome<string>> {
+  if (!NUMBER_URL) return unavailable
+  return attempt(async () => {
+    const { data } = await uni.request({ url: NUMBER_URL, method: 'POST', data: grant })
+    return (data as { res: { phoneNumber: string } }).res.phoneNumber
+  })
+}

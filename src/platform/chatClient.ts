@@ -1,0 +1,188 @@
+/** The chat service's client as the app uses it: names and values are those of the cloud service's own client. */
+export interface ChatClient {
+  login(account: { userID: string; userSig: string }): Promise<unknown>
+  logout(): Promise<unknown>
+  isReady(): boolean
+  on<Name extends keyof ChatEvents>(event: Name, handler: ChatHandler<Name>): void
+  off<Name extends keyof ChatEvents>(event: Name, handler: ChatHandler<Name>): void
+
+  getTotalUnreadMessageCount(): number
+  setMessageRead(options: { conversationID: string }): Promise<unknown>
+  setAllMessageRead(): Promise<unknown>
+
+  getConversationList(conversationIDs?: string[]): Answer<{ conversationList: Conversation[] }>
+  getConversationProfile(
+    conversationID: string,
+  ): Answer<{ conversation: Pick<Conversation, 'conversationID' | 'userProfile' | 'groupProfile'> }>
+  pinConversation(options: { conversationID: string; isPinned: boolean }): Promise<unknown>
+  deleteConversation(
+    options: string | { conversationIDList: string[]; clearHistoryMessage?: boolean },
+  ): Promise<unknown>
+  setMessageRemindType(
+    options: { messageRemindType: RemindType } & ({ userIDList: string[] } | { groupID: string }),
+  ): Promise<unknown>
+
+  getMessageList(options: { conversationID: string; count?: number; nextReqMessageID?: string }): Answer<{
+    /** Oldest first. */
+    messageList: ChatMessage[]
+    nextReqMessageID: string
+    isCompleted: boolean
+  }>
+  createTextMessage(draft: Draft<{ text: string }>): ChatMessage
+  createTextAtMessage(draft: Draft<{ text: string; atUserList: string[] }>): ChatMessage
+  createImageMessage(draft: Draft<{ file: ImageChoice }>): ChatMessage
+  createAudioMessage(draft: Draft<{ file: Recording }>): ChatMessage
+  sendMessage(message: ChatMessage, options?: { offlinePushInfo?: object }): Answer<{ message: ChatMessage }>
+
+  getGroupList(): Answer<{ groupList: ChatGroup[] }>
+  getGroupProfile(options: { groupID: string }): Answer<{ group: ChatGroup }>
+  getGroupMemberList(options: {
+    groupID: string
+    offset?: number
+    count?: number
+  }): Answer<{ memberList: GroupMember[] }>
+  getGroupMemberProfile(options: {
+    groupID: string
+    userIDList: string[]
+  }): Answer<{ memberList: GroupMember[] }>
+  setGroupMemberNameCard(options: { groupID: string; nameCard: string }): Promise<unknown>
+  joinGroup(options: { groupID: string; type?: string }): Answer<{ status: JoinStatus }>
+  quitGroup(groupID: string): Answer
+
+  addFriend(options: {
+    to: string
+    source: string
+    remark?: string
+    groupName?: string
+    wording?: string
+    type?: string
+  }): Answer<{ code: number }>
+  getFriendProfile(options: { userIDList: string[] }): Answer<{ friendList: Friend[] }>
+  updateFriend(options: { userID: string; remark: string }): Promise<unknown>
+}
+
+export const EVENT = {
+  SDK_READY: 'sdkStateReady',
+  KICKED_OUT: 'kickedOut',
+  MESSAGE_RECEIVED: 'onMessageReceived',
+  TOTAL_UNREAD_MESSAGE_COUNT_UPDATED: 'onTotalUnreadMessageCountUpdated',
+} as const
+
+export const TYPES = {
+  CONV_C2C: 'C2C',
+  CONV_GROUP: 'GROUP',
+  KICKED_OUT_MULT_ACCOUNT: 'multipleAccount',
+  KICKED_OUT_MULT_DEVICE: 'multipleDevice',
+  MSG_REMIND_ACPT_AND_NOTE: 'AcceptAndNotify',
+  MSG_REMIND_ACPT_NOT_NOTE: 'AcceptNotNotify',
+  JOIN_STATUS_SUCCESS: 'JoinedSuccess',
+  JOIN_STATUS_ALREADY_IN_GROUP: 'AlreadyInGroup',
+  JOIN_STATUS_WAIT_APPROVAL: 'WaitAdminApproval',
+  SNS_ADD_TYPE_BOTH: 'Add_Type_Both',
+} as const
+
+export interface ChatEvents {
+  sdkStateReady: unknown
+  kickedOut: { type: string }
+  onMessageReceived: ChatMessage[]
+  onTotalUnreadMessageCountUpdated: number
+}
+
+export type ChatHandler<Name extends keyof ChatEvents> = (event: { data: ChatEvents[Name] }) => void
+
+export type Answer<Data = unknown> = Promise<{ code: number; data: Data }>
+export type ConversationType = 'C2C' | 'GROUP'
+type RemindType = 'AcceptAndNotify' | 'AcceptNotNotify'
+type JoinStatus = 'JoinedSuccess' | 'AlreadyInGroup' | 'WaitAdminApproval'
+
+export interface Draft<Payload> {
+  /** The peer's user id or the group id, without the conversation's prefix. */
+  to: string
+  conversationType: ConversationType
+  payload: Payload
+  needReadReceipt?: boolean
+  isSupportExtension?: boolean
+}
+
+/** What an image chooser gives. */
+export interface ImageChoice {
+  tempFilePaths: string[]
+  tempFiles: object[]
+}
+
+/** What a recorder gives; `duration` in milliseconds. */
+export interface Recording {
+  tempFilePath: string
+  duration: number
+  fileSize?: number
+}
+
+export interface ChatMessage {
+  ID: string
+  type: string
+  from: string
+  to: string
+  flow: 'in' | 'out'
+  nick: string
+  avatar: string
+  nameCard: string
+  /** Seconds. */
+  clientTime: number
+  time: number
+  conversationID: string
+  conversationType: ConversationType
+  groupID?: string
+  isPinned?: boolean
+  payload: {
+    text?: string
+    imageInfoArray?: { imageUrl: string; width?: number; height?: number }[]
+    remoteAudioUrl?: string
+    second?: number
+    operationType?: number
+    [field: string]: unknown
+  }
+}
+
+export interface Conversation {
+  conversationID: string
+  type: ConversationType
+  unreadCount: number
+  isPinned: boolean
+  remark: string
+  messageRemindType: RemindType
+  userProfile?: { userID: string; nick: string; avatar: string }
+  groupProfile?: { groupID: string; name: string; avatar: string }
+  lastMessage?: {
+    lastTime: number
+    type: string
+    messageForShow: string
+    nick: string
+    nameCard: string
+    payload: ChatMessage['payload']
+  }
+}
+
+export interface ChatGroup {
+  groupID: string
+  name: string
+  avatar: string
+  type: string
+  notification: string
+  ownerID: string
+  memberCount: number
+  lastInfoTime: number
+  lastMessage?: Conversation['lastMessage']
+}
+
+export interface GroupMember {
+  userID: string
+  nick: string
+  avatar: string
+  nameCard: string
+}
+
+export interface Friend {
+  userID: string
+  remark: string
+  profile: { nick: string; avatar: string }
+}

@@ -1,0 +1,5 @@
+import { attempt, type Outcome } from './outcome'
+import type { PickedFile } from './pictures'
+
+export const pickDocuments = (count: number): Promise<Outcome<PickedFile[]>> =>
+  attempt(async () => (await uni.chooseFile({ count, type: 'all' })).tempFiles as PickedFile[])

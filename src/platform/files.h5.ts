@@ -1,0 +1,17 @@
+import { attempt, done, type Outcome } from './outcome'
+
+/** A fetched file lasts as long as the window. */
+export const keepFile = async (path: string): Promise<Outcome<string>> => done(path)
+export const fileExists = async (path: string) => (await attempt(() => fetch(path))).state === 'done'
+
+/** Hands the file to the browser's downloads. */
+const saveAs = (path: string, name = ''): Promise<Outcome> =>
+  attempt(() => {
+    const link = document.createElement('a')
+    link.href = path
+    link.download = name
+    link.click()
+  })
+
+export const openFile = saveAs
+export const saveToAlbum = saveAs

@@ -1,0 +1,19 @@
+import { attempt, unavailable, type Outcome } from './outcome'
+
+/** Copies a temporary file to where it stays; gives its new path. */
+export const keepFile = (path: string): Promise<Outcome<string>> =>
+  attempt(async () => (await uni.saveFile({ tempFilePath: path })).savedFilePath)
+
+export const fileExists = async (path: string) =>
+  (await attempt(() => uni.getSavedFileInfo({ filePath: path }))).state === 'done'
+
+const NO_READER = 1300301
+
+/** Opens a document with an app that can read it; "unavailable" when there is none. */
+export async function openFile(path: string, _name?: string): Promise<Outcome> {
+  const opened = await attempt(() => uni.openDocument({ filePath: path, showMenu: true }))
+  return opened.state === 'failed' && opened.code === NO_READER ? unavailable : opened
+}
+
+export const saveToAlbum = (path: string, _name?: string): Promise<Outcome> =>
+  attempt(async () => void (await uni.saveImageToPhotosAlbum({ filePath: path })))

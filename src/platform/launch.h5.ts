@@ -1,0 +1,5 @@
+import { unavailable, type Outcome } from './outcome'
+
+export const launchArgument = () => location.search
+export const onNewIntent = (_listener: () => void) => {}
+export const openStorePage = async (): Promise<Outcome> => unavailable

@@ -1,0 +1,87 @@
+import TencentCloudChat from '@tencentcloud/chat'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { app } from '../../server/app'
+import { resetDb } from '../../server/core/db'
+import { chatSignature } from '../../server/data/chat'
+import { EVENT, TYPES, type ChatMessage } from './chatClient'
+import { createLocalChat } from './localChat'
+
+/** Reads the events of an answer, as browsers do. */
+class EventStream extends EventTarget {
+  constructor(address: string) {
+    super()
+    this.read(address)
+  }
+
+  close() {}
+
+  private async read(address: string) {
+    const { body } = await app.request(address)
+    for await (const chunk of body!.pipeThrough(new TextDecoderStream()) as unknown as AsyncIterable<string>) {
+      const [, type, data] = /event: (.*)\ndata: (.*)/.exec(chunk)!
+      this.dispatchEvent(new MessageEvent(type!, { data }))
+    }
+  }
+}
+
+beforeEach(() => {
+  resetDb()
+  const stored = new Map<string, string>()
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => void stored.set(key, value),
+  })
+  vi.stubGlobal('EventSource', EventStream)
+  vi.stubGlobal('fetch', (address: string, options?: RequestInit) =>
+    address.startsWith('data:') ? new Response(new Blob(['picture'], { type: 'image/png' })) : app.request(address, options))
+})
+
+async function signIn(userID: string) {
+  const client = createLocalChat('/chat/')
+  await client.login({ userID, userSig: chatSignature(userID) })
+  return client
+}
+
+const nextMessage = (client: Awaited<ReturnType<typeof signIn>>) =>
+  new Promise<ChatMessage>((resolve) => {
+    client.on(EVENT.MESSAGE_RECEIVED, ({ data }) => resolve(data[0]!))
+  })
+
+test('names and values are those of the cloud client', () => {
+  expect(TencentCloudChat.EVENT).toMatchObject(EVENT)
+  expect(TencentCloudChat.TYPES).toMatchObject(TYPES)
+})
+
+test('what one member writes reaches the other, counts as unread and can be read', async () => {
+  const [one, other] = [await signIn('im_1001'), await signIn('im_1002')]
+  await other.setAllMessageRead()
+  const received = nextMessage(other)
+  const draft = { to: 'im_1002', conversationType: 'C2C', payload: { text: '还招人吗？' } } as const
+  const { data: { message } } = await one.sendMessage(one.createTextMessage(draft))
+
+  expect(message).toMatchObject({ flow: 'out', conversationID: 'C2Cim_1002' })
+  expect(await received).toMatchObject({ flow: 'in', conversationID: 'C2Cim_1001', payload: { text: '还招人吗？' } })
+  await vi.waitFor(() => expect(other.getTotalUnreadMessageCount()).toBe(1))
+
+  await other.setMessageRead({ conversationID: 'C2Cim_1001' })
+  await vi.waitFor(() => expect(other.getTotalUnreadMessageCount()).toBe(0))
+  const { data: { messageList } } = await other.getMessageList({ conversationID: 'C2Cim_1001' })
+  expect(messageList.at(-1)?.ID).toBe(message.ID)
+})
+
+test('a picture is stored before its message leaves', async () => {
+  const client = await signIn('im_1001')
+  const file = { tempFilePaths: ['data:picture'], tempFiles: [{}] }
+  const draft = client.createImageMessage({ to: 'im_1002', conversationType: 'C2C', payload: { file } })
+  const { data: { message } } = await client.sendMessage(draft)
+  expect(message.payload.imageInfoArray?.[0]?.imageUrl).toMatch(/\/uploads\/.+\.png$/)
+})
+
+test('a sign-in on another device ends this one', async () => {
+  const client = await signIn('im_1001')
+  const kicked = new Promise((resolve) => client.on(EVENT.KICKED_OUT, ({ data }) => resolve(data.type)))
+  localStorage.setItem('chatDevice', 'another')
+  await signIn('im_1001')
+  expect(await kicked).toBe(TYPES.KICKED_OUT_MULT_DEVICE)
+  expect(client.isReady()).toBe(false)
+})

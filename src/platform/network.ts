@@ -1,0 +1,4 @@
+export async function hasNetwork() {
+  const { networkType } = await uni.getNetworkType()
+  return networkType !== 'none'
+}

@@ -1,0 +1,48 @@
+import { java } from './native'
+import { attempt, type Outcome } from './outcome'
+
+const WITH_SIGNATURES = 64
+const PACKAGE_ADDED = 'android.intent.action.PACKAGE_ADDED'
+
+/** Installs a new version of this very app: another name or another signer is refused. */
+export async function installPackage(path: string): Promise<Outcome> {
+  if (!isOwnPackage(path)) return { state: 'refused', reason: 'foreign package' }
+  return attempt(() => new Promise<void>((resolve, reject) => {
+    plus.runtime.install(path, {}, () => resolve(), reject)
+  }))
+}
+
+function isOwnPackage(path: string) {
+  try {
+    const activity = plus.android.runtimeMainActivity()
+    const manager = java(activity, 'getPackageManager')
+    const name = java(activity, 'getPackageName')
+    const offered = java(manager, 'getPackageArchiveInfo', plus.io.convertLocalFileSystemURL(path), WITH_SIGNATURES)
+    const running = java(manager, 'getPackageInfo', name, WITH_SIGNATURES)
+    const signer = signerOf(running)
+    return plus.android.getAttribute(offered, 'packageName') === name && !!signer && signerOf(offered) === signer
+  } catch {
+    return false
+  }
+}
+
+/** All of a package's certificates, in an order of no meaning. */
+function signerOf(info: PlusAndroidInstanceObject): string {
+  const signatures: unknown[] = plus.android.getAttribute(info, 'signatures')
+  return signatures.map((signature) => java(signature, 'toCharsString')).sort().join()
+}
+
+/** Tells when the system has installed this app's package; gives what ends the watch. */
+export function onInstalled(listener: () => void) {
+  const activity = plus.android.runtimeMainActivity()
+  const receiver = plus.android.implements('io.dcloud.feature.internal.reflect.BroadcastReceiver', {
+    onReceive(_context: unknown, intent: unknown) {
+      const name = java(java(intent, 'getData'), 'getSchemeSpecificPart')
+      if (name === java(activity, 'getPackageName')) listener()
+    },
+  })
+  const filter = plus.android.newObject('android.content.IntentFilter', PACKAGE_ADDED)
+  java(filter, 'addDataScheme', 'package')
+  java(activity, 'registerReceiver', receiver, filter)
+  return () => void java(activity, 'unregisterReceiver', receiver)
+}

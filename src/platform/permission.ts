@@ -1,0 +1,68 @@
+import { confirm } from '@/utils/feedback'
+import { showExplanation } from './explanation'
+import {
+  permissionKinds,
+  PUSH,
+  type PermissionAnswer,
+  type PermissionID,
+  type PermissionRequest,
+} from './permissionKinds'
+
+export * from './permissionKinds'
+
+/** What the system says: 1 granted, 0 not now, -1 refused for good. */
+type SystemAnswer = 1 | 0 | -1
+
+export async function requestAppPermission(request: PermissionRequest): Promise<PermissionAnswer> {
+  const answer = await askSystem(request)
+  if (answer === 1) return 1
+  if (request.checkOnly) return 0
+  if (answer === -1) await offerSettings()
+  return -1
+}
+
+async function offerSettings() {
+  const question = { title: '温馨提示', content: '还没有该权限，立即去设置开启？', confirmText: '去设置' }
+  if (await confirm(question)) gotoAppPermissionSetting()
+}
+
+/** The app's own page in the system settings. */
+export function gotoAppPermissionSetting() {
+  uni.openAppAuthorizeSetting({ fail: () => {} })
+}
+
+async function askSystem(request: PermissionRequest): Promise<SystemAnswer> {
+  const { permissionID } = request
+  const { setting } = permissionKinds[permissionID]
+  const state = setting && uni.getAppAuthorizeSetting()[setting]
+  if (state === 'authorized') return 1
+  if (uni.getSystemInfoSync().platform === 'ios') return judgeIosPermission(permissionID, state)
+  return permissionID === PUSH ? -1 : askAndroid(request)
+}
+
+/** iOS asks by itself at the first use of everything but notices. */
+function judgeIosPermission(id: PermissionID, state: string | undefined): SystemAnswer {
+  if (state === 'denied') return -1
+  return id === PUSH ? 0 : 1
+}
+
+async function askAndroid({ permissionID, checkOnly, ...wording }: PermissionRequest): Promise<SystemAnswer> {
+  const name = `android.permission.${permissionID}`
+  try {
+    const activity = plus.android.runtimeMainActivity()
+    const isGranted = plus.android.invoke(activity, 'checkSelfPermission', name) === 0
+    if (isGranted || checkOnly) return isGranted ? 1 : 0
+  } catch {
+    return 0
+  }
+  const hideExplanation = showExplanation({ ...permissionKinds[permissionID], ...wording })
+  const answer = await new Promise<SystemAnswer>((resolve) => {
+    plus.android.requestPermissions(
+      [name],
+      ({ granted, deniedAlways }) => resolve(granted.length ? 1 : deniedAlways.length ? -1 : 0),
+      () => resolve(0),
+    )
+  })
+  hideExplanation()
+  return answer
+}

@@ -1,0 +1,17 @@
+import { attempt, type Outcome } from './outcome'
+
+/** A file as a chooser gives it; in browsers it is a `File`. */
+export interface PickedFile {
+  path: string
+  name?: string
+}
+
+export const pickPictures = (
+  source: 'camera' | 'album',
+  count: number,
+  sizeType = ['original', 'compressed'],
+): Promise<Outcome<PickedFile[]>> =>
+  attempt(async () => {
+    const { tempFiles } = await uni.chooseImage({ count, sizeType, sourceType: [source] })
+    return tempFiles as PickedFile[]
+  })

@@ -1,0 +1,2 @@
+export const lockPortrait = () => {}
+export const setBadge = (_count: number) => {}

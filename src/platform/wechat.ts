@@ -1,0 +1,55 @@
+import { config } from '@/app/config'
+import { attempt, unavailable, type Outcome } from './outcome'
+
+export interface MiniProgramCard {
+  title: string
+  /** A page of the mini-program, with its query. */
+  path: string
+  imageUrl?: string
+  summary?: string
+}
+
+export interface WebCard {
+  title: string
+  href: string
+  imageUrl?: string
+  summary?: string
+}
+
+export type Audience = 'chat' | 'moments'
+
+const scenes = { chat: 'WXSceneSession', moments: 'WXSceneTimeline' } as const
+
+/** The share service of an installed WeChat. */
+async function findWeChat() {
+  const services = await new Promise<PlusShareShareService[]>((resolve, reject) => {
+    plus.share.getServices(resolve, reject)
+  })
+  return services.find((service) => String(service.id) === 'weixin' && service.nativeClient !== false)
+}
+
+async function withWeChat(use: (service: PlusShareShareService) => unknown): Promise<Outcome> {
+  const service = await attempt(findWeChat)
+  if (service.state !== 'done') return service
+  if (!service.value) return unavailable
+  const { value } = service
+  return attempt(async () => void (await use(value)))
+}
+
+export const launchMiniProgram = (path: string) =>
+  withWeChat((service) => service.launchMiniProgram({ id: config.MINI_PROGRAM_ID, path, type: config.wxType }))
+
+const share = (options: UniNamespace.ShareOptions) =>
+  withWeChat(() => uni.share({ provider: 'weixin', ...options }))
+
+/** Sends a card to a chat that opens the mini-program. */
+export const shareMiniProgram = ({ path, ...card }: MiniProgramCard) =>
+  share({
+    ...card,
+    type: 5,
+    scene: scenes.chat,
+    miniProgram: { id: config.MINI_PROGRAM_ID, path, type: config.wxType, webUrl: config.WEB_URL },
+  })
+
+export const shareWebPage = (audience: Audience, card: WebCard) =>
+  share({ ...card, type: 0, scene: scenes[audience] })

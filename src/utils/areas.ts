@@ -1,0 +1,78 @@
+import { readStored } from './storage'
+
+/** A node of the area tree, and an entry of every list of chosen areas. */
+export interface AreaEntry {
+  area_id: number
+  area_name: string
+  area_parent_id: number
+  /** 1 province, 2 city, 3 district. */
+  area_deep: number
+  merger_name: string
+  country: string
+  province: string
+  city: string
+  county: string
+  province_id?: number
+  city_id: number | ''
+  county_id: number | ''
+  children?: AreaEntry[]
+}
+
+/** Where the app looks while it knows nothing of the user's place. */
+export const BEIJING = { area_id: 2, area_name: '北京市', lng: '116.397455', lat: '39.909187' }
+
+/** The stored tree: provinces with their cities with their districts. Large: keep it out of reactive state. */
+export const areaTree = () => readStored<AreaEntry[]>('cityList') || []
+
+interface AreaIds {
+  provinceId: number
+  /** The city above a matched district, also when the given city is a district itself. */
+  cityId: number
+  districtId: number | ''
+  cityName: string
+}
+
+/** The ids of the place that an address names. An empty district asks for the whole city. */
+export function findIdByName(
+  tree: AreaEntry[],
+  provinceName: string,
+  cityName: string,
+  districtName?: string,
+): AreaIds | null {
+  for (const province of tree) {
+    if (province.area_name.trim() !== provinceName) continue
+    for (const city of province.children ?? []) {
+      const isCity = city.area_name.trim() === cityName
+      for (const district of city.children ?? []) {
+        const name = district.area_name.trim()
+        if (!isCity && name !== cityName) continue
+        if (districtName && name !== districtName) continue
+        return {
+          provinceId: province.area_id,
+          cityId: district.area_parent_id,
+          districtId: districtName ? district.area_id : '',
+          cityName: isCity || districtName ? city.area_name : '',
+        }
+      }
+    }
+  }
+  return null
+}
+
+const named = (areas: AreaEntry[] | undefined, name: string) => areas?.find((area) => area.area_name.trim() === name.trim())
+
+/** The district of that name path, or nothing. */
+export function findProvinceCity(tree: AreaEntry[], province: string, city: string, district: string) {
+  return named(named(named(tree, province)?.children, city)?.children, district)
+}
+
+/** The smallest area of the tree that a located place lies in, but not a whole province. */
+export function areaOfPlace(tree: AreaEntry[], place: { province: string; city: string | []; district: string }) {
+  const province = named(tree, place.province)
+  // The map service names no city in a municipality: its city has the province's name.
+  const city = named(province?.children, String(place.city) || place.province)
+  return named(city?.children, place.district) ?? city
+}
+
+/** "全济南市" stands for the whole of 济南市. */
+export const areaLabel = (name: string) => name.replace(/^全/, '')

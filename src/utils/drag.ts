@@ -1,0 +1,48 @@
+/** Where a finger, or the mouse, is on the page, in px. */
+export interface DragPoint {
+  x: number
+  y: number
+}
+
+interface Drag {
+  start(point: DragPoint, byMouse: boolean): void
+  move(point: DragPoint): void
+  end(): void
+}
+
+/** A browser repeats a tap as a mouse press within this time. */
+const ECHO_MS = 1000
+
+const pointOf = ({ pageX, pageY }: { pageX: number; pageY: number }): DragPoint => ({ x: pageX, y: pageY })
+
+/**
+ * Listeners for `v-on` that follow a finger, or the mouse, from the element on.
+ * The element needs `touch-action: none`, or the page scrolls along.
+ */
+export function dragListeners({ start, move, end }: Drag) {
+  let touchedAt = 0
+
+  function lift() {
+    touchedAt = Date.now()
+    end()
+  }
+
+  return {
+    touchstart: (event: TouchEvent) => start(pointOf(event.touches[0]!), false),
+    touchmove: (event: TouchEvent) => move(pointOf(event.touches[0]!)),
+    touchend: lift,
+    touchcancel: lift,
+
+    mousedown(event: MouseEvent) {
+      if (Date.now() - touchedAt < ECHO_MS) return
+      const follow = (moved: MouseEvent) => move(pointOf(moved))
+      const release = () => {
+        document.removeEventListener('mousemove', follow)
+        end()
+      }
+      document.addEventListener('mousemove', follow)
+      document.addEventListener('mouseup', release, { once: true })
+      start(pointOf(event), true)
+    },
+  }
+}

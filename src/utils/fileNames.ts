@@ -1,0 +1,19 @@
+export const isImageUrl = (url: string) => /\.(jpg|jpeg|png|gif|bmp|webp)$/i.test(url)
+
+/** The last part of an address or path, without its query. */
+export const fileNameOf = (address: string) => {
+  const name = address.split(/[?#]/)[0]!.split('/').at(-1)!
+  try {
+    return decodeURIComponent(name)
+  } catch {
+    return name
+  }
+}
+
+/** "a/Plan.PDF" → "pdf" */
+export const extensionOf = (address: string) => fileNameOf(address).split('.').at(-1)!.toLowerCase()
+
+export const documentsFirst = (files: string[]) => [
+  ...files.filter((file) => !isImageUrl(file)),
+  ...files.filter(isImageUrl),
+]

@@ -1,0 +1,11 @@
+import dayjs from 'dayjs'
+
+/** 05月09日08:30, from Unix seconds. */
+export const postTime = (seconds: number, withClock = true) =>
+  dayjs.unix(Number(seconds)).format(withClock ? 'MM月DD日HH:mm' : 'MM月DD日')
+
+/** Unix seconds of now, as the servers and the event stream count. */
+export const nowSeconds = () => Math.floor(Date.now() / 1000)
+
+/** 2027-01-31 08:30:00, from Unix seconds. */
+export const dateTime = (seconds: number | string) => dayjs.unix(Number(seconds)).format('YYYY-MM-DD HH:mm:ss')
