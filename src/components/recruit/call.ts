@@ -1,0 +1,47 @@
+import { api } from '@/api'
+
+/** Who is called; a redial gives the whole record of the earlier call. */
+export interface CallTarget {
+  mobile?: string
+  member_id?: number | string
+  callName?: string
+  caller_identity?: number | string
+  called_identity?: number | string
+  job_id?: number | string
+  member_resume_id?: number | string
+}
+
+export interface CallRequest {
+  /** The caller's own number. */
+  phone: string
+  target: CallTarget
+  /** A post's work-type row, or a resume. */
+  id: number | string
+  /** 2: called on their own number. */
+  isSelf: number
+  isRedial: boolean
+}
+
+/** Answer code while the callee is on the phone. */
+export const BUSY = 1000
+
+/** 138******01; anything but a whole number stays as it is. */
+export const maskPhone = (phone: string) => (phone.length === 11 ? phone.slice(0, 3) + '******' + phone.slice(-2) : phone)
+
+/** Tells the platform of the call and resolves to the number to dial. */
+export async function bindNumber({ phone, target, id, isSelf, isRedial }: CallRequest, toWorker: boolean) {
+  const direct = isSelf === 2
+  const a_phone = phone
+  if (isRedial) {
+    const { mobile, callName, member_id, ...rest } = target
+    const record = { a_phone, called_member_id: member_id, called_name: callName, called_tel: mobile, ...rest }
+    const { result } = await (direct ? api.work.self_redial(record) : api.work.redial(record))
+    return direct ? mobile : result.middleNumber
+  }
+  if (toWorker) {
+    const { result } = await (direct ? api.work.self_Jmr : api.work.AxJmr)({ a_phone, jmr_id: id })
+    return direct ? target.mobile : result.middleNumber
+  }
+  const { result } = await (direct ? api.work.self_Jmt : api.work.AxJmt)({ a_phone, jmt_id: id })
+  return direct ? target.mobile : result.middleNumber
+}

@@ -1,0 +1,31 @@
+import type { JobRow } from '@/api/types/jobs'
+import type { WorkerRow } from '@/api/types/workers'
+
+export const splitComma = (text: string | undefined | null) => (text ? text.split(',').filter(Boolean) : [])
+
+/** "济南市历下区招钢筋工", or the title that the post carries itself. */
+export function jobTitle(
+  job: Pick<JobRow, 'is_self' | 'position_name' | 'city_value' | 'city_text' | 'type_name' | 'position_type'>,
+) {
+  if (Number(job.is_self) === 6) return job.position_name
+  const kind = Number(job.position_type) === 2 ? '分包' : ''
+  return `${job.city_value ?? ''}${job.city_text ?? ''}招${job.type_name ?? ''}${kind}`
+}
+
+export const isAhead = (time: number | string | undefined | null) => Number(time) * 1000 > Date.now()
+
+/** The first character of a verified name, the others hidden. */
+export const maskName = (name: string) => name.charAt(0) + '*'.repeat(Math.max(name.length - 1, 0))
+
+export function workerName({ real_name, member_name, member_sex }: Partial<WorkerRow>) {
+  if (real_name) return maskName(real_name)
+  return member_name || (Number(member_sex) === 2 ? '女生' : '先生')
+}
+
+/** "历下区 · 钢筋工/木工｜面议 · 300元/天" */
+export function workerWish({ area_arr, job_type_arr, method, job_type_price }: Partial<WorkerRow>) {
+  const types = (job_type_arr ?? []).map((type) => type.job_name).join('/')
+  const negotiable = Number(method) === 4 ? (types ? '｜面议' : '面议') : ''
+  const price = job_type_price && job_type_price !== '0元' ? ` · ${job_type_price}` : ''
+  return [area_arr?.[0], types].filter(Boolean).join(' · ') + negotiable + price
+}

@@ -1,0 +1,29 @@
+import type { AreaEntry } from '@/utils/areas'
+import { readStored, writeStored } from '@/utils/storage'
+
+export type ChosenArea = Pick<AreaEntry, 'area_id' | 'area_name'> & Partial<AreaEntry>
+
+/** A search for workers, with the areas that it was made in. */
+export interface WorkerSearch {
+  searchName: string
+  /** What the history shows: keyword, post and city. */
+  historyName: string
+  activeList: ChosenArea[]
+}
+
+/** Puts an entry first unless the history has it. */
+function remember<Entry>(key: string, entry: Entry, isSame: (other: Entry) => boolean) {
+  const history = readStored<Entry[]>(key) || []
+  if (!history.some(isSame)) writeStored(key, [entry, ...history])
+}
+
+export function rememberJobSearch(keyword: string) {
+  remember('searchHistryList', keyword, (other) => other === keyword)
+}
+
+/** `context` is what the search was about: the hidden title of an own post, and the city. */
+export function rememberWorkerSearch(searchName: string, context: string[], activeList: ChosenArea[]) {
+  const historyName = [searchName, ...context].filter(Boolean).join(' | ')
+  const entry: WorkerSearch = { searchName, historyName, activeList }
+  remember('workerSearchHistryList', entry, (other) => other.historyName === historyName)
+}
