@@ -1,0 +1,240 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { api } from '@/api'
+import type { JobRow } from '@/api/types/jobs'
+import type { WorkerRow } from '@/api/types/workers'
+import { refreshAreas } from '@/app/areas'
+import { roleOf, roles } from '@/components/recruit/roles'
+import { track } from '@/composables/usePageView'
+import { usePagedList } from '@/composables/usePagedList'
+import { useIndexStore, type RoleNumber } from '@/store'
+import { parseChineseAddress } from '@/utils/address'
+import { areaTree, findIdByName } from '@/utils/areas'
+import { readStored, removeStored } from '@/utils/storage'
+import { dateTime } from '@/utils/time'
+import {
+  emptyFilter,
+  jobListQuery,
+  resumeListQuery,
+  SUBCONTRACT_ZONE,
+  type BoardFilter,
+  type WorkerFilter,
+} from './boardQuery'
+import { useBoardArea } from './useBoardArea'
+import { useBoardTabs } from './useBoardTabs'
+import { fixedZones, type Zone } from './zones'
+
+/** The state of the board: role, area, tabs and filters, and the list that follows from them. */
+export function useBoard() {
+  const store = useIndexStore()
+  const role = computed(() => roleOf(store.recruitId))
+  const traits = computed(() => roles[role.value])
+  const pageId = computed(() => `pages/workList/index?occupationType=${role.value}`)
+
+  const filter = reactive(emptyFilter())
+  const area = useBoardArea(filter)
+  const tabs = useBoardTabs()
+  const jobTab = ref(0)
+  const postTab = ref(0)
+  const post = computed(() => tabs.postTabs.value[postTab.value]!)
+  const zones = shallowRef<Zone[]>([])
+  const filterParams = shallowRef<object>({})
+  /** End of the resume's pin to the top, in words. */
+  const pinnedUntil = ref('')
+
+  const jobs = usePagedList<JobRow>(async (page, size) => {
+    const query = jobListQuery(filter, page, size)
+    filterParams.value = query
+    const { lat, lng, area_id, work_id_arr_str } = query
+    const page_id = pageId.value
+    const { events } = traits.value
+    track({ event_name: events.search, page_id, area_id, job_position_type_id: work_id_arr_str, lat, lng })
+    const { result } = await api.work.jobList.get(query)
+    track({
+      event_name: events.impression,
+      page_id,
+      job_type_id: result.data.map((job) => job.id),
+      job_type_name: result.data.map((job) => job.type_name),
+      clean_data: [
+        { type: '解包排名', fields: ['job_type_id => job_position_type_id', 'job_type_name => job_type_name'] },
+      ],
+    })
+    return { rows: result.data, total: result.total }
+  })
+
+  const workers = usePagedList<WorkerRow>(async (page, size) => {
+    const query = resumeListQuery(filter, page, size)
+    filterParams.value = query
+    const { area_ids, job_type_id, name, page: _page, page_size: _size, ...rest } = query
+    track({
+      event_name: traits.value.events.search,
+      page_id: pageId.value,
+      work_name: name,
+      area_id: area_ids,
+      job_position_type_id: job_type_id,
+      ...rest,
+    })
+    const { result } = await api.work.job_resume_list(query)
+    const view_user_num = workers.rows.value.length + result.data.length
+    if (view_user_num) {
+      track({
+        event_name: traits.value.events.impression,
+        page_id: pageId.value,
+        visit_time: Date.now(),
+        view_user_num,
+      })
+    }
+    return { rows: result.data, total: result.total }
+  })
+
+  let listedFor: unknown
+
+  function reload() {
+    listedFor = readStored('token')
+    const list = traits.value.lists === 'jobs' ? jobs : workers
+    // The list shows its own failure.
+    return list.reload().catch(() => {})
+  }
+
+  /** Puts a zone chip out, with the work type that it had set. */
+  function leaveZone() {
+    if (filter.zone && filter.zone !== SUBCONTRACT_ZONE) filter.work_id = filter.job_type_id = ''
+    filter.zone = null
+  }
+
+  function chooseJobTab(index: number) {
+    jobTab.value = index
+    filter.zone = null
+    filter.work_id = String(tabs.jobTabs.value[index]!.job_type_id)
+    reload()
+  }
+
+  async function choosePost(index: number) {
+    postTab.value = index
+    filter.zone = null
+    filter.job_type_id = post.value.work_ids
+    if (index > 0) await goToPostCity()
+    reload()
+  }
+
+  /** Workers are looked for in the post's whole city. */
+  async function goToPostCity() {
+    const { address, city_value, city_text } = post.value
+    if (!areaTree().length) await refreshAreas()
+    const { province = '' } = parseChineseAddress(address)
+    const place = findIdByName(areaTree(), province, city_value, city_text)
+    if (!place) return
+    area.pick(2, [
+      {
+        province,
+        city: place.cityName,
+        county: '',
+        area_name: `全${place.cityName}`,
+        area_id: place.cityId,
+        province_id: place.provinceId,
+        city_id: '',
+        county_id: '',
+        area_deep: 2,
+        area_parent_id: place.provinceId,
+      },
+    ])
+  }
+
+  function chooseZone(zone: Zone) {
+    const lit = filter.zone === zone.id
+    jobTab.value = 0
+    filter.zone = lit ? null : zone.id
+    if (lit) filter.work_id = filter.job_type_id = ''
+    else if (zone.id !== SUBCONTRACT_ZONE) {
+      filter.work_id = filter.job_type_id = String(zone.id)
+      track({ event_name: 'click_recommend_position', page_id: pageId.value })
+    }
+    reload()
+  }
+
+  async function loadZones() {
+    const { result } = await api.work.recommendPosition()
+    zones.value = [...fixedZones, ...result]
+  }
+
+  async function loadPin() {
+    const { result } = await api.index.countdown()
+    pinnedUntil.value = result?.resume ? dateTime(result.resume) : ''
+  }
+
+  /** Rebuilds the tabs and keeps the lit one; another page may have named the one to light. */
+  async function refreshTabs() {
+    const wanted = Number(readStored('refreshTab'))
+    removeStored('refreshTab')
+    loadPin().catch(() => (pinnedUntil.value = ''))
+    return role.value === 2 ? refreshPostTabs(wanted) : refreshJobTabs(wanted)
+  }
+
+  async function refreshJobTabs(wanted: number) {
+    const resume = await tabs.loadJobTabs()
+    if (role.value !== 1) return resume
+    const all = tabs.jobTabs.value
+    const index = all.findIndex((tab) => String(tab.job_type_id) === (wanted ? String(wanted) : filter.work_id))
+    if (wanted) chooseJobTab(wanted > 0 ? Math.min(index > 0 ? index : 1, all.length - 1) : 0)
+    else if (index >= 0) jobTab.value = index
+    else if (filter.zone === null) chooseJobTab(0)
+    return resume
+  }
+
+  async function refreshPostTabs(wanted: number) {
+    const chosen = post.value.id
+    await tabs.loadPostTabs()
+    const all = tabs.postTabs.value
+    const index = all.findIndex((tab) => tab.id === (wanted || chosen))
+    if (wanted) await choosePost(wanted > 0 ? Math.min(index > 0 ? index : 1, all.length - 1) : 0)
+    else if (index >= 0) postTab.value = index
+    else await choosePost(0)
+    return tabs.loadJobTabs()
+  }
+
+  return {
+    role,
+    traits,
+    pageId,
+    filter,
+    area,
+    ...tabs,
+    jobTab,
+    postTab,
+    post,
+    zones,
+    filterParams,
+    pinnedUntil,
+    jobs,
+    workers,
+    reload,
+    /** What a member has seen and marked differs from what a guest has. */
+    reloadForMember() {
+      if (listedFor !== readStored('token')) reload()
+    },
+    chooseJobTab,
+    choosePost,
+    chooseZone,
+    loadZones,
+    refreshTabs,
+
+    switchRole(next: RoleNumber) {
+      leaveZone()
+      store.setRecruitId(next)
+      area.switchRole(next)
+      reload()
+    },
+    sort(order: BoardFilter['order']) {
+      filter.order = order
+      reload()
+    },
+    filterWorkers({ ageList, job_realName, job_sex }: WorkerFilter) {
+      Object.assign(filter, { member_age: ageList, is_real_name: job_realName, member_sex: job_sex })
+      reload()
+    },
+    filterTypes(types: { id: number }[]) {
+      leaveZone()
+      filter.types = types
+      reload()
+    },
+  }
+}

@@ -1,0 +1,75 @@
+import { computed, ref } from 'vue'
+import { roles } from '@/components/recruit/roles'
+import type { RoleNumber } from '@/store'
+import { useLocStore } from '@/store/loc'
+import { areaLabel, areaOfPlace, areaTree, BEIJING, type AreaEntry } from '@/utils/areas'
+import { readStored, writeStored } from '@/utils/storage'
+import type { BoardFilter } from './boardQuery'
+
+type ChosenArea = Pick<AreaEntry, 'area_id' | 'area_name'> & Partial<AreaEntry>
+
+interface LocatedIds {
+  province: string
+  provinceId: number
+  city: string
+  cityId: number
+  district: string
+  districtId: number
+}
+
+/** The area around which the board lists: each role remembers the member's choice. */
+export function useBoardArea(filter: BoardFilter) {
+  const loc = useLocStore()
+  const chosen = ref<ChosenArea[]>([BEIJING])
+  const label = computed(() => areaLabel(chosen.value[0]!.area_name))
+
+  const storedFor = (role: RoleNumber) => {
+    const list = readStored<ChosenArea[]>(roles[role].cityKey)
+    return list && list[0]?.area_id ? list : null
+  }
+
+  function locatedArea(): ChosenArea | undefined {
+    return loc.locMes?.district ? areaOfPlace(areaTree(), loc.locMes) : undefined
+  }
+
+  /** Answers whether the list has to change. */
+  function apply(list: ChosenArea[]) {
+    const point = loc.locMes?.loc
+    const changed = filter.area_id !== list[0]!.area_id || Boolean(point && filter.lat !== String(point.lat))
+    chosen.value = list
+    filter.area_id = list[0]!.area_id
+    filter.lat = point ? String(point.lat) : ''
+    filter.lng = point ? String(point.lng) : ''
+    return changed
+  }
+
+  return {
+    chosen,
+    label,
+
+    /** The member's stored choice, else where they are, else 北京市. The choice for subcontracts lasts a visit. */
+    restore: (role: RoleNumber) => apply((role !== 3 && storedFor(role)) || [locatedArea() ?? BEIJING]),
+
+    /** Another role has its own area once the member's place is known; until then the area stays. */
+    switchRole(role: RoleNumber) {
+      const ids = readStored<LocatedIds>('locCityId')
+      if (!ids) return
+      const stored = storedFor(role)
+      const here = {
+        area_id: ids.districtId || ids.cityId,
+        area_name: ids.district || ids.city,
+        province: ids.province,
+        city: ids.city,
+        province_id: ids.provinceId,
+        city_id: ids.cityId,
+      }
+      if (!stored) writeStored(roles[role].cityKey, [here])
+      apply(stored ?? [here])
+    },
+
+    pick(role: RoleNumber, list: ChosenArea[]) {
+      writeStored(roles[role].cityKey, list)
+      apply(list)
+    },
+  }
+}

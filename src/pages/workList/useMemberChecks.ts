@@ -1,0 +1,31 @@
+import { api } from '@/api'
+import { useUserStore } from '@/store/user'
+import { openPage } from '@/utils/navigate'
+import { routeExists } from '@/utils/routes'
+
+const TAKEN_DOWN = 0
+const NOTICE_PAGE = 'recruit/tip/index'
+
+/** Companies of whose end the member has been told in this run. */
+const told = new Set<number>()
+
+/** What the board learns of a member at each show. */
+export function useMemberChecks() {
+  const user = useUserStore()
+
+  async function checkIdentity() {
+    const { result } = await api.me.bankcard.post()
+    if (result?.personal_id_face) user.isRealName = true
+  }
+
+  async function checkCompanies() {
+    if (!routeExists(NOTICE_PAGE)) return
+    const { result } = await api.login.get_company_info()
+    const company = result.find(({ id, companyStatus }) => companyStatus === TAKEN_DOWN && !told.has(id))
+    if (!company) return
+    told.add(company.id)
+    openPage(NOTICE_PAGE, { pageType: 1, failureTxt: company.failureTxt, companyId: company.id })
+  }
+
+  return { checkMember: () => Promise.allSettled([checkIdentity(), checkCompanies()]) }
+}

@@ -1,0 +1,41 @@
+import { reactive } from 'vue'
+import { api } from '@/api'
+import type { MemberResume } from '@/api/types/resume'
+import type { Blacklisting } from '@/api/types/complaints'
+import { PUSH, requestAppPermission } from '@/platform/permission'
+import { useIndexStore } from '@/store'
+import { readStored, writeStored } from '@/utils/storage'
+
+/** What the board tells a member unasked: one thing at a time, most of it once a launch. */
+export function useWelcome() {
+  const store = useIndexStore()
+  const notices = reactive({
+    blocked: null as Blacklisting | null,
+    askForPush: false,
+    expired: false,
+    /** The member may not publish a post. */
+    noBenefit: false,
+  })
+
+  async function welcome(resume: MemberResume | null) {
+    const { result: appeal } = await api.me.appeal_info()
+    notices.blocked = appeal && Object.keys(appeal).length ? appeal : null
+    if (notices.blocked) return
+
+    if ((await requestAppPermission({ permissionID: PUSH, checkOnly: true })) === 1) store.openPushRoot(false)
+    else notices.askForPush = store.isShowPushRoot
+
+    if (resume?.member_resume_id && !resume.member_resume_status && !readStored('showOut')) {
+      writeStored('showOut', 1)
+      notices.expired = true
+    }
+  }
+
+  /** A blocked member stays blocked. */
+  function dismiss(notice: Exclude<keyof typeof notices, 'blocked'>) {
+    notices[notice] = false
+    if (notice === 'askForPush') store.openPushRoot(false)
+  }
+
+  return { notices, welcome, dismiss }
+}
