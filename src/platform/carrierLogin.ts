@@ -1,3 +1,4 @@
+import { config } from '@/app/config'
 import { attempt, unavailable, within, type Outcome } from './outcome'
 
 /** What the carrier gives for the number of this device. */
@@ -13,7 +14,6 @@ export interface CarrierSheet {
 }
 
 const CHECK_MS = 10_000
-const NUMBER_URL = import.meta.env.VITE_CARRIER_NUMBER_URL as string | undefined
 
 /** Can this device's own number be used for a login? */
 export const checkCarrierLogin = (): Promise<Outcome> =>
@@ -40,9 +40,9 @@ export const closeCarrierSheet = () => uni.closeAuthView()
 
 /** The phone number behind a grant, from the app's cloud function. */
 export async function carrierNumber(grant: CarrierGrant): Promise<Outcome<string>> {
-  if (!NUMBER_URL) return unavailable
+  if (!config.CARRIER_NUMBER_URL) return unavailable
   return attempt(async () => {
-    const { data } = await uni.request({ url: NUMBER_URL, method: 'POST', data: grant })
+    const { data } = await uni.request({ url: config.CARRIER_NUMBER_URL, method: 'POST', data: grant })
     return (data as { res: { phoneNumber: string } }).res.phoneNumber
   })
 }

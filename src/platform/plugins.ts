@@ -1,7 +1,9 @@
+import { config } from '@/app/config'
+
 /** Ids of the native plug-ins in this build; what has none is "unavailable". */
 const ids = {
-  push: import.meta.env.VITE_PUSH_PLUGIN as string | undefined,
-  attribution: import.meta.env.VITE_ATTRIBUTION_PLUGIN as string | undefined,
+  push: config.PUSH_PLUGIN,
+  attribution: config.ATTRIBUTION_PLUGIN,
 }
 
 export function nativePlugin<Plugin>(name: keyof typeof ids): Plugin | undefined {

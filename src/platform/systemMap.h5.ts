@@ -1,10 +1,9 @@
+import { config } from '@/app/config'
 import { done, unavailable, type Outcome } from './outcome'
 import type { Place } from './systemMap'
 
-const page = import.meta.env.VITE_MAP_PAGE_URL as string | undefined
-
 export async function openSystemMap({ longitude, latitude, name }: Place): Promise<Outcome> {
-  if (!page) return unavailable
-  window.open(`${page}?position=${longitude},${latitude}&name=${encodeURIComponent(name)}`, '_blank', 'noopener')
+  if (!config.MAP_PAGE_URL) return unavailable
+  window.open(`${config.MAP_PAGE_URL}?position=${longitude},${latitude}&name=${encodeURIComponent(name)}`, '_blank', 'noopener')
   return done(undefined)
 }
