@@ -131,5 +131,12 @@ export function installUni() {
     reLaunch: move('reLaunch', (route) => pages.splice(0, pages.length, route)),
     navigateBack: api(goBack),
   }
-  Object.assign(globalThis, { uni, getCurrentPages: () => pages.map((route) => ({ route })) })
+  const open = new Map<string, { route: string }>()
+  /** The same page is the same object, as long as it keeps its place. */
+  const pageAt = (route: string, depth: number) => {
+    const key = `${depth} ${route}`
+    if (!open.has(key)) open.set(key, { route })
+    return open.get(key)
+  }
+  Object.assign(globalThis, { uni, getCurrentPages: () => pages.map(pageAt) })
 }

@@ -1,5 +1,6 @@
 import { onLoad, onShow } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
+import { readQueryText } from '@/platform/pageQuery'
 import { toast } from './feedback'
 import { HOME, isTabPage, routeExists, routeOf } from './routes'
 
@@ -16,13 +17,11 @@ interface OpenOptions {
 const carried = new Map<string, Query>()
 const handed = new Map<string, Query>()
 
-// The framework decodes a query twice on its way to the page.
-const encode = (value: string) => encodeURIComponent(encodeURIComponent(value))
-
 function queryText(query: Query) {
   return Object.entries(query)
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]) => `${key}=${encode(typeof value === 'object' ? JSON.stringify(value) : String(value))}`)
+    .map(([key, value]) => [key, typeof value === 'object' ? JSON.stringify(value) : String(value)] as const)
+    .map(([key, text]) => `${key}=${encodeURIComponent(text)}`)
     .join('&')
 }
 
@@ -116,7 +115,8 @@ export function usePageQuery<T extends Record<string, unknown>>(defaults: T) {
   }
   onLoad((given) => {
     route = currentRoute()
-    fill(given ?? {})
+    const texts = Object.entries(given ?? {}).map(([key, text]) => [key, readQueryText(String(text))])
+    fill(Object.fromEntries(texts))
     takeCarried()
   })
   onShow(takeCarried)

@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest'
+import { useApp } from './harness'
+
+const app = useApp()
+const LOGIN_PAGE = '未注册的手机号验证后自动创建账户'
+const LIST = 'job_member_resume/jobList'
+const SEEKER = '13800000002'
+const EMPLOYER = '13800000003'
+
+const cards = () => app.page.locator('.job-card')
+const firstCard = () => cards().first().waitFor()
+const lastQuery = async (path: string) => (await app.standin.requests(path)).at(-1)!.query
+const expectQuery = (path: string) => expect.poll(() => lastQuery(path))
+
+test('a guest sorts, filters by zone and scrolls on; a call asks for the login', async () => {
+  await app.open('')
+  await firstCard()
+  await app.tap('最新')
+  await firstCard()
+  await expectQuery(LIST).toMatchObject({ order: 2, area_id: 2, is_hiring: 0 })
+
+  await app.tap('急招专区')
+  await firstCard()
+  await expectQuery(LIST).toMatchObject({ is_hiring: 1 })
+  await app.tap('急招专区')
+  await firstCard()
+  await expectQuery(LIST).toMatchObject({ is_hiring: 0 })
+
+  await cards().nth(9).scrollIntoViewIfNeeded()
+  await cards().nth(12).waitFor()
+  await expectQuery(LIST).toMatchObject({ page: 2 })
+
+  await cards().nth(9).getByText('免费联系').tap()
+  await app.see(LOGIN_PAGE)
+})
+
+test('a late answer never replaces a newer one', async () => {
+  await app.open('')
+  await firstCard()
+  await app.standin.next({ path: LIST, delay: 1500, body: { code: 200, message: '', result: { data: [], total: 0 } } })
+  await app.tap('最新')
+  await app.tap('附近')
+  await firstCard()
+  await app.page.waitForTimeout(1800)
+  expect(await cards().count()).toBeGreaterThan(5)
+})
+
+test('a failed list says so and loads at a tap', async () => {
+  await app.open('')
+  await firstCard()
+  await app.standin.next({ path: LIST, status: 500 })
+  await app.tap('最新')
+  await app.page.locator('.empty').getByText('请求失败，请重试').tap()
+  await firstCard()
+})
+
+test('a seeker finds the tabs of the resume, and turns into an employer and back', async () => {
+  await app.login(SEEKER)
+  await app.open('')
+  await app.page.locator('.tab').getByText('木工').tap()
+  await firstCard()
+  const { work_id_arr_str } = await lastQuery(LIST)
+  expect(work_id_arr_str).toMatch(/^\d+$/)
+
+  await app.tap('我要招人')
+  await app.page.locator('.offer').tap()
+  await app.page.locator('.worker-card').first().waitFor()
+  await app.see('找工人')
+  await app.tap('我要找活')
+  await app.page.locator('.offer').tap()
+  await firstCard()
+  await expectQuery(LIST).toMatchObject({ work_id_arr_str })
+})
+
+test('an employer looks for workers by post and by age', async () => {
+  await app.login(EMPLOYER)
+  await app.open('')
+  await app.tap('我要招人')
+  await app.page.locator('.offer').tap()
+  await app.page.locator('.worker-card').first().waitFor()
+
+  await app.tap('筛选')
+  await app.tap('31 - 40岁')
+  await app.tap('确定')
+  await app.see('筛选·1')
+  await expectQuery('job_resume/list').toMatchObject({ member_age: '31,40' })
+
+  await app.page.locator('.tab').nth(1).tap()
+  await app.page.locator('.worker-card').first().waitFor()
+  expect((await lastQuery('job_resume/list')).job_type_id).toBeTruthy()
+})
+
+test('a login that has ended opens one login page and leaves the board usable', async () => {
+  await app.login(SEEKER)
+  await app.open('')
+  await firstCard()
+  await app.standin.next({ path: LIST, code: 215, message: '' })
+  await app.tap('最新')
+  await app.see(LOGIN_PAGE)
+  await app.page.goBack()
+  await app.tap('综合')
+  await firstCard()
+  expect((await lastQuery(LIST)).token).toBeFalsy()
+})
