@@ -1,0 +1,40 @@
+import { api } from '@/api'
+import type { AreaNode } from '@/api/types/area'
+import type { AreaEntry } from '@/utils/areas'
+import { writeStored } from '@/utils/storage'
+
+/** Fetches the area tree and stores it in the two forms that the place pickers read. */
+export async function refreshAreas() {
+  const { result: provinces } = await api.common.areaList.post({ deep: 1 })
+  writeStored('cityList', provinces.map((province) => describe(province)))
+  writeStored('cooCity', provinces.map(withCities))
+}
+
+/** Adds to an area and all in it the names and ids of the areas around them; `above` runs from the province. */
+export function describe({ children, ...area }: AreaNode, above: number[] = []): AreaEntry {
+  const [country = '', province = '', city = '', county = ''] = area.merger_name.split(',')
+  const path = [...above, area.area_id]
+  const [province_id, city_id = '', county_id = ''] = path
+  return {
+    ...area,
+    country,
+    province,
+    city,
+    county,
+    ...(above.length > 0 && { province_id }),
+    city_id,
+    county_id,
+    ...(children && { children: children.map((child) => describe(child, path)) }),
+  }
+}
+
+/** A province with its cities; one that is a city itself stands alone. */
+export function withCities(province: AreaNode) {
+  const { children: cities = [] } = province
+  const isCity = cities[0]?.area_name === province.area_name
+  return { ...bare(province), ...(cities.length > 0 && !isCity && { children: cities.map(bare) }) }
+}
+
+function bare({ area_id, area_name, area_parent_id }: AreaNode) {
+  return { area_id, area_name, area_parent_id }
+}

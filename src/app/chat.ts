@@ -1,0 +1,63 @@
+import { api } from '@/api'
+import { chatClient } from '@/platform/chat'
+import { EVENT, TYPES, type ChatClient, type ChatMessage } from '@/platform/chatClient'
+import { registerPush } from '@/platform/push'
+import { useIndexStore } from '@/store/index'
+import { confirm } from '@/utils/feedback'
+import { readStored } from '@/utils/storage'
+import { showBanner } from './banner'
+import { openChatRoom } from './notices'
+import { isLoggedIn, logout } from './session'
+
+const PLATFORM_ACCOUNT = 'C2Cadministrator'
+
+let listening = false
+let signedIn = ''
+
+/** Signs the member in to chat and its notices; again after a change of name or picture. */
+export async function signInToChat() {
+  if (!isLoggedIn()) return
+  const { UserID: userID, sig: userSig } = (await api.index.get_sig.post({})).result
+  const client = await chatClient()
+  if (!listening) listen(client)
+  listening = true
+  try {
+    // A login that expired leaves its member signed in.
+    if (signedIn && signedIn !== userID) await client.logout().catch(() => {})
+    await client.login({ userID, userSig })
+    signedIn = userID
+    await registerPush(userID)
+  } catch {
+    // The member goes on without chat until the next sign-in.
+  }
+}
+
+function listen(client: ChatClient) {
+  const recount = () => useIndexStore().setImMesNum()
+  client.on(EVENT.SDK_READY, () => {
+    client.setMessageRead({ conversationID: PLATFORM_ACCOUNT }).then(recount, recount)
+  })
+  client.on(EVENT.TOTAL_UNREAD_MESSAGE_COUNT_UPDATED, recount)
+  client.on(EVENT.MESSAGE_RECEIVED, ({ data: [message] }) => message && announce(message))
+  client.on(EVENT.KICKED_OUT, ({ data }) => leave(data.type))
+}
+
+/** A banner for what a member writes, unless its chat room is open. */
+function announce({ from, conversationID, groupID, nick, avatar, payload, isPinned }: ChatMessage) {
+  const conversation = conversationID || `GROUP${groupID}`
+  if (!isLoggedIn() || !from.includes('im_') || readStored('imRoomId') === conversation) return
+  showBanner({
+    title: nick,
+    content: payload.text,
+    icon: avatar,
+    tapped: () => openChatRoom(conversation, Boolean(isPinned)),
+  })
+}
+
+async function leave(kind: string) {
+  const elsewhere = kind === TYPES.KICKED_OUT_MULT_ACCOUNT || kind === TYPES.KICKED_OUT_MULT_DEVICE
+  const content = elsewhere
+    ? '当前账号在其他设备登录，如果不是本人操作，请及时修改密码'
+    : '当前身份已过期，请重新登录'
+  if (await confirm({ title: '', content, notice: true, confirmText: '我知道了' })) logout()
+}

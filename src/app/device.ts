@@ -1,0 +1,20 @@
+import type { LoginDevice } from '@/api/types/members'
+import { readStored } from '@/utils/storage'
+
+export const loginDevice = (): 'ios' | 'android' =>
+  uni.getSystemInfoSync().platform === 'ios' ? 'ios' : 'android'
+
+/** From where and on what somebody logs in. */
+export function deviceFields(): LoginDevice {
+  const { model, appVersionCode, osName, osVersion } = uni.getSystemInfoSync()
+  const { cityId = '', provinceId = '' } = readStored<{ cityId: number; provinceId: number }>('locCityId') || {}
+  return {
+    member_cityid: cityId,
+    member_provinceid: provinceId,
+    model,
+    appVersionCode,
+    osName,
+    osVersion,
+    loginDevice: loginDevice(),
+  }
+}

@@ -1,0 +1,45 @@
+import { api } from '@/api'
+import type { ProfileUpdate } from '@/api/types/identity'
+import { readStored, removeStored } from '@/utils/storage'
+
+/** Who brought the member here: kept by the pages that a shared link or code opens. */
+type Inviter = Pick<
+  ProfileUpdate,
+  'inviter' | 'inviter_qr_id' | 'inviter_jc_uid' | 'inviter_type' | 'member_type'
+>
+
+/** Members who came through the short-video platform. */
+const FROM_SHORT_VIDEO = 3
+
+/** Tells the server who invited the new member, and from which activity. */
+export function bindInviter() {
+  return Promise.allSettled([bindShare(), claimActivityBenefit()])
+}
+
+async function bindShare() {
+  const share = readStored<Inviter>('shareInfo')
+  if (!share) return
+  const place = readStored<{ cityId: number; provinceId: number }>('locCityId')
+  try {
+    await api.me.updateUserInfo.post({
+      inviter: share.inviter,
+      inviter_qr_id: share.inviter_qr_id ?? '',
+      inviter_jc_uid: share.inviter_jc_uid ?? '',
+      inviter_type: share.inviter_type ?? '',
+      member_type: readStored('dyChannel') ? FROM_SHORT_VIDEO : (share.member_type ?? ''),
+      ...(place && { member_cityid: place.cityId, member_provinceid: place.provinceId }),
+    })
+  } finally {
+    removeStored('dyChannel', 'shareInfo')
+  }
+}
+
+async function claimActivityBenefit() {
+  const jaspid = readStored('jaspid')
+  if (!jaspid) return
+  try {
+    await api.me.check_can_get_benefit({ jaspid })
+  } finally {
+    removeStored('jaspid')
+  }
+}

@@ -1,0 +1,43 @@
+import { lockPortrait } from '@/platform/screen'
+import { onNoticeTapped } from '@/platform/push'
+import { bindSpread, loadSite } from '@/mall/base/site'
+import { useIndexStore } from '@/store/index'
+import { useLocStore } from '@/store/loc'
+import { removeStored } from '@/utils/storage'
+import { refreshAreas } from './areas'
+import { signInToChat } from './chat'
+import { followLinks } from './deepLink'
+import { findNetwork, pause } from './network'
+import { openNotice } from './notices'
+import { beginVisit } from './visit'
+
+/** Once-per-run notices of the job board, and the place where the last run was. */
+const keysOfLastRun = ['da', 'showday7', 'showday1', 'showday0', 'locMes', 'locCityId', 'showOut']
+
+export function launch(query: Record<string, string> = {}) {
+  followLinks()
+  onNoticeTapped((notice) => openNotice(notice.data))
+  // The store keeps the last run's place until a new one is found.
+  useLocStore()
+  removeStored(...keysOfLastRun)
+  lockPortrait()
+  // The app draws its own.
+  uni.hideTabBar({ fail: () => {} })
+  beginVisit()
+  connect(query.spid)
+}
+
+const FIRST_SCREEN_MS = 500
+
+/** What needs the servers waits for a network, and until the first screen had its turn. */
+async function connect(spid?: string) {
+  if (!(await findNetwork())) return
+  await pause(FIRST_SCREEN_MS)
+  signInToChat()
+  useIndexStore().setImMesNum()
+  loadSite()
+  if (spid) bindSpread(spid)
+  // The tree is large: a start that has one already reads the new one when all is quiet.
+  const known = uni.getStorageInfoSync().keys.includes('cityList')
+  setTimeout(refreshAreas, known ? 3000 : 0)
+}

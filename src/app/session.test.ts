@@ -1,0 +1,63 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { useAppStore } from '@/store/app'
+import { useIndexStore } from '@/store/index'
+import { useUserStore } from '@/store/user'
+import { pages, seen } from '@/testing/uni'
+import { expireLogin, logout, requireLogin } from './session'
+
+const chat = vi.hoisted(() => ({ logout: vi.fn() }))
+vi.mock('@/platform/screen', () => ({ setBadge: () => {} }))
+vi.mock('@/platform/chat', () => ({ chatClient: async () => chat }))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  setActivePinia(createPinia())
+})
+afterEach(() => {
+  vi.runAllTimers()
+  vi.useRealTimers()
+})
+
+function logIn() {
+  const mine = { token: 'a', member_id: 7, userPhone: '13800000001', settle_1: { personal_id: '3701' }, searchHistryList: ['木工'] }
+  const everybodys = { recruitId: 2, locMes: { city: '济南市' }, isNet: true }
+  for (const [key, value] of Object.entries({ ...mine, ...everybodys })) uni.setStorageSync(key, value)
+  useAppStore().login({ token: 'mall', time: 60 })
+  useUserStore().handler = { is_manager: 1 }
+  useIndexStore().officeNum = 4
+  return { mine: Object.keys(mine), everybodys: Object.keys(everybodys) }
+}
+
+test('a logout leaves nothing of the member, and what belongs to the phone', async () => {
+  const { mine, everybodys } = logIn()
+  logout()
+  expect(mine.filter((key) => uni.getStorageSync(key))).toEqual([])
+  expect(everybodys.every((key) => uni.getStorageSync(key))).toBe(true)
+  expect(useAppStore().isLogin).toBe(false)
+  expect(useUserStore()).toMatchObject({ handler: {}, isRealName: false })
+  expect(useIndexStore()).toMatchObject({ officeNum: 0, recruitId: 2 })
+
+  await vi.runAllTimersAsync()
+  expect(chat.logout).toHaveBeenCalledOnce()
+  expect(seen.toasts).toEqual(['退出成功'])
+  expect(seen.moves).toEqual(['reLaunch /pages/workList/index'])
+})
+
+test('the login page opens once, however often and late it is asked for', async () => {
+  expect(requireLogin('/meinfo/activityCenter/index')).toBe(false)
+  expireLogin()
+  await vi.advanceTimersByTimeAsync(5000)
+  pages.push('login/agreement/agreement')
+  expireLogin()
+  expect(requireLogin()).toBe(false)
+  await vi.runAllTimersAsync()
+  expect(seen.moves).toHaveLength(1)
+  expect(seen.moves[0]).toMatch('/login/login/login?pageTo=')
+})
+
+test('a member passes', () => {
+  logIn()
+  expect(requireLogin()).toBe(true)
+  expect(seen.moves).toEqual([])
+})

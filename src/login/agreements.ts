@@ -1,0 +1,24 @@
+/** A document that somebody agrees to, by its number or as a web page. */
+export interface Agreement {
+  title: string
+  url: string
+  query: Record<string, unknown>
+}
+
+const document = (title: string, type: number): Agreement => ({
+  title,
+  url: '/login/agreement/agreement',
+  query: { type },
+})
+
+export const loginAgreements = [
+  document('《用户协议》', 1),
+  document('《隐私政策》', 2),
+  document('《一键登录协议》', 7),
+]
+
+export const registerAgreements = [
+  document('《Velmora网用户服务条款》、', 1),
+  { title: '《Velmora网隐私政策》', url: '/pages/webView/index', query: { name: 'user' } },
+  document('和《一键登录协议》', 13),
+]

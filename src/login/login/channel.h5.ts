@@ -1,0 +1,2 @@
+/** A page in the browser was not installed. */
+export const readInstallChannel = async () => {}

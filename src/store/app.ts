@@ -1,0 +1,38 @@
+import { defineStore } from 'pinia'
+import { computed } from 'vue'
+import { persisted, persistedRecord } from './persisted'
+
+/** The member's record in the mall. */
+export interface MallUser {
+  uid?: number
+  nickname?: string
+  avatar?: string
+  phone?: string
+}
+
+/** The mall login. It comes with the platform's login, and may end before it. */
+export const useAppStore = defineStore('app', () => {
+  const token = persisted('mallToken', '')
+  const expires = persisted('mallTokenExpires', 0)
+  const uid = persisted('UID', 0)
+  const userInfo = persistedRecord<MallUser>('USER_INFO', {})
+
+  const isLogin = computed(() => token.value !== '')
+
+  /** `time` is how many seconds the token lives. */
+  function login(mall: { token: string; time: number }) {
+    token.value = mall.token
+    expires.value = Date.now() + mall.time * 1000
+  }
+
+  function logout() {
+    token.value = ''
+    expires.value = 0
+    uid.value = 0
+    userInfo.value = {}
+  }
+
+  if (token.value && expires.value <= Date.now()) logout()
+
+  return { token, expires, uid, userInfo, isLogin, login, logout }
+})

@@ -1,0 +1,88 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { answer, seen } from '@/testing/uni'
+import { useAppStore } from './app'
+import { useIndexStore } from './index'
+import { useLocStore } from './loc'
+import { useOrderStore } from './order'
+import { useUserStore } from './user'
+
+const setBadge = vi.hoisted(() => vi.fn())
+vi.mock('@/platform/screen', () => ({ setBadge }))
+vi.mock('@/platform/chat', () => ({ chatClient: async () => ({ getTotalUnreadMessageCount: () => 3 }) }))
+
+const restart = () => setActivePinia(createPinia())
+beforeEach(restart)
+
+test('what is persisted is stored at once and survives a restart', () => {
+  expect(useIndexStore()).toMatchObject({ recruitId: 1, isOffice: false, isNet: false })
+  expect(useUserStore()).toMatchObject({ isRealName: false, handler: {} })
+  expect(useLocStore().locMes).toBeNull()
+
+  useIndexStore().setRecruitId(2)
+  useIndexStore().set_isOffice({ code: 200, message: '', result: { can_see_app: true, current_info: { eid: 7 } } })
+  useUserStore().handler = { is_manager: 1 }
+  expect(uni.getStorageSync('recruitId')).toBe(2)
+
+  restart()
+  expect(useIndexStore()).toMatchObject({ recruitId: 2, isOffice: 7 })
+  expect(useUserStore().handler).toEqual({ is_manager: 1 })
+})
+
+test('a record stored as text by an older version is read', () => {
+  uni.setStorageSync('locMes', '{"city":"济南市"}')
+  expect(useLocStore().locMes).toEqual({ city: '济南市' })
+})
+
+test('an office that may not be seen is none, and its count stays', () => {
+  const index = useIndexStore()
+  index.officeNum = 4
+  index.set_isOffice({ code: 200, message: '', result: { can_see_app: 0 } })
+  expect(index).toMatchObject({ isOffice: false, officeNum: 4 })
+})
+
+test('an expired mall login is gone after a restart', () => {
+  useAppStore().login({ token: 'mall', time: 60 })
+  restart()
+  expect(useAppStore().isLogin).toBe(true)
+  useAppStore().login({ token: 'mall', time: -1 })
+  restart()
+  expect(useAppStore()).toMatchObject({ isLogin: false, token: '' })
+})
+
+test('unread messages are chats and notices, for members alone', async () => {
+  const index = useIndexStore()
+  await index.setImMesNum()
+  expect(seen.requests).toHaveLength(0)
+
+  uni.setStorageSync('token', 'a')
+  answer('get_no_read_total', { code: 200, message: '', result: { pt_total: 2 } })
+  await index.setImMesNum()
+  expect(index).toMatchObject({ imMesNum: 3, mesNum: 5 })
+  expect(setBadge).toHaveBeenLastCalledWith(5)
+
+  answer('get_no_read_total', { code: 0, message: '' })
+  await index.setImMesNum()
+  expect(index).toMatchObject({ imMesNum: 0, mesNum: 0 })
+})
+
+test('a count that comes after the logout is dropped', async () => {
+  const index = useIndexStore()
+  uni.setStorageSync('token', 'a')
+  answer('get_no_read_total', () => {
+    uni.removeStorageSync('token')
+    return { code: 200, message: '', result: { pt_total: 2 } }
+  })
+  await index.setImMesNum()
+  expect(index.mesNum).toBe(0)
+})
+
+test('the waiting entries are set, or asked for', async () => {
+  const order = useOrderStore()
+  answer('Users/wait', { code: 200, message: '', result: { total: 6 } })
+  await order.getNum()
+  expect(order.num).toBe(6)
+  await order.getNum(0)
+  expect(order.num).toBe(0)
+  expect(seen.requests.map(({ data }) => data)).toMatchObject([{ page: 1, type: '0' }])
+})
