@@ -25,7 +25,7 @@ export const icons = {
   filter: 'M4 5h16l-6 7.5V19l-4-2v-4.5z',
   flag: 'M5 21V4h13l-3 4.5L18 13H5',
   hammer: 'M5 19 15 9m2-5 3 3-3 3-3-3z',
-  helmet: 'M4 15a8 8 0 0 1 16 0zM3 18h18M12 4v4',
+  helmet: 'M10 10.5V5h4v5.5M14 6.5a6 6 0 0 1 6 6V15M4 15v-2.5a6 6 0 0 1 6-6M2.5 15h19v4h-19z',
   home: 'M4 20V10l8-6 8 6v10h-6v-6h-4v6z',
   house: 'M4 20V9l8-5 8 5v11M9 20v-6h6v6',
   info: 'M12 4a8 8 0 1 0 0 16 8 8 0 0 0 0-16M12 11v5M12 8h.01',

@@ -15,7 +15,7 @@ export interface PageOperations {
   getJobProjectList(projects: ResumeProject[]): void
   getType(): void
   member_resume_info(): void
-  agreementBack(): void
+  agreementBack(readToEnd: boolean): void
   workerFilter(filter: WorkerFilter): void
   positionFilter(filter: JobFilter): void
   removeFromList(id: number): void

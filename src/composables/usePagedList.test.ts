@@ -56,3 +56,15 @@ test('a failed page keeps the rows and can be tried again', async () => {
   list.loadMore()
   expect(waiting[2]!.page).toBe(2)
 })
+
+test('rows that move up after a removal are not skipped, and none shows twice', async () => {
+  let stored = rows(25)
+  const list = usePagedList(async (page) => ({ rows: stored.slice(page * 10 - 10, page * 10), total: stored.length }), {
+    key: (row) => row.id,
+  })
+  await list.reload()
+  stored = stored.filter(({ id }) => id !== 3)
+  list.remove(({ id }) => id === 3)
+  while (!list.ended.value) await list.loadMore()
+  expect(list.rows.value).toEqual(stored)
+})

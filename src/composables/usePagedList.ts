@@ -6,8 +6,10 @@ interface Page<Row> {
   total?: number
 }
 
-interface Options {
+interface Options<Row> {
   pageSize?: number
+  /** Names a row. Rows that move between pages while the user reads then show once. */
+  key?: (row: Row) => unknown
 }
 
 /**
@@ -16,7 +18,7 @@ interface Options {
  */
 export function usePagedList<Row extends object>(
   load: (page: number, pageSize: number) => Promise<Page<Row>>,
-  { pageSize = 10 }: Options = {},
+  { pageSize = 10, key = (row) => row }: Options<Row> = {},
 ) {
   const rows = shallowRef<Row[]>([])
   const total = ref(0)
@@ -25,17 +27,25 @@ export function usePagedList<Row extends object>(
   const ended = ref(false)
   let page = 0
   let query = 0
+  /** Rows have gone, here and at the server: the next ones have moved up into the last page. */
+  let moved = false
+
+  function unknown(more: Row[]) {
+    const known = new Set(rows.value.map(key))
+    return more.filter((row) => !known.has(key(row)))
+  }
 
   async function request(kind: 'first' | 'refresh' | 'more') {
     const mine = ++query
-    const next = kind === 'more' ? page + 1 : 1
+    const next = kind === 'more' ? page + (moved ? 0 : 1) : 1
     loading.value = kind
     failed.value = false
     try {
       const answer = await load(next, pageSize)
       if (mine !== query) return
       page = next
-      rows.value = next === 1 ? answer.rows : [...rows.value, ...answer.rows]
+      moved = false
+      rows.value = kind === 'more' ? [...rows.value, ...unknown(answer.rows)] : answer.rows
       total.value = answer.total ?? rows.value.length
       ended.value = answer.rows.length < pageSize || rows.value.length >= (answer.total ?? Infinity)
     } catch (error) {
@@ -64,13 +74,16 @@ export function usePagedList<Row extends object>(
     /** The same query again: the rows stay until the answer. */
     refresh: () => request('refresh'),
     async loadMore() {
-      if (!loading.value && !ended.value) await request(rows.value.length ? 'more' : 'first')
+      if (loading.value || ended.value) return
+      if (moved) await request('more')
+      if (!ended.value) await request(page ? 'more' : 'first')
     },
     update(matches: (row: Row) => boolean, change: Partial<Row>) {
       rows.value = rows.value.map((row) => (matches(row) ? { ...row, ...change } : row))
     },
     remove(matches: (row: Row) => boolean) {
       const left = rows.value.filter((row) => !matches(row))
+      moved = page > 0 && left.length < rows.value.length
       total.value -= rows.value.length - left.length
       rows.value = left
     },

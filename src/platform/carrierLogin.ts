@@ -26,7 +26,7 @@ export const openCarrierSheet = ({ fullScreen, documents }: CarrierSheet): Promi
       provider: 'univerify',
       univerifyStyle: {
         fullScreen,
-        icon: { path: 'login/static/logo.png', width: '75px', height: '60px' },
+        icon: { path: 'static/logo.png', width: '75px', height: '60px' },
         authButton: { title: '本机号码一键登录' },
         otherLoginButton: { visible: false },
         privacyTerms: { defaultCheckBoxState: false, privacyItems: documents },

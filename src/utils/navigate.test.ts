@@ -7,7 +7,7 @@ test.each([
   ['a page with odd text', ['/search/work/index', { name: 'a&b#c%', none: undefined }], 'navigateTo /search/work/index?name=a%26b%23c%25'],
   ['a tab page', ['pages/workList/index', {}], 'switchTab /pages/workList/index'],
 ])('opens %s', (_, [route, query], move) => {
-  openPage(route as string, query as object)
+  openPage(route as string, query as Record<string, unknown>)
   expect(seen.moves).toEqual([move])
 })
 

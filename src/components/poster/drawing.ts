@@ -61,7 +61,8 @@ export function draw(context: UniApp.CanvasContext, drawing: Drawing, files: Map
   }
   if ('text' in drawing) {
     write(context, drawing)
-    context.setTextBaseline(drawing.standing ? 'normal' : 'top')
+    // The framework's type names this line otherwise than the canvas does.
+    context.setTextBaseline(drawing.standing ? ('alphabetic' as 'normal') : 'top')
     context.fillText(drawing.text, drawing.x, drawing.y)
     return
   }

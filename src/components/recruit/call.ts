@@ -26,7 +26,8 @@ export interface CallRequest {
 export const BUSY = 1000
 
 /** 138******01; anything but a whole number stays as it is. */
-export const maskPhone = (phone: string) => (phone.length === 11 ? phone.slice(0, 3) + '******' + phone.slice(-2) : phone)
+export const maskPhone = (phone: string) =>
+  phone.length === 11 ? `${phone.slice(0, 3)}******${phone.slice(-2)}` : phone
 
 /** Tells the platform of the call and resolves to the number to dial. */
 export async function bindNumber({ phone, target, id, isSelf, isRedial }: CallRequest, toWorker: boolean) {

@@ -59,7 +59,7 @@ export function useBoard() {
       ],
     })
     return { rows: result.data, total: result.total }
-  })
+  }, { key: (job) => job.type_id })
 
   const workers = usePagedList<WorkerRow>(async (page, size) => {
     const query = resumeListQuery(filter, page, size)
@@ -84,7 +84,7 @@ export function useBoard() {
       })
     }
     return { rows: result.data, total: result.total }
-  })
+  }, { key: (worker) => worker.member_resume_id })
 
   let listedFor: unknown
 
@@ -238,3 +238,5 @@ export function useBoard() {
     },
   }
 }
+
+export type Board = ReturnType<typeof useBoard>

@@ -1,12 +1,11 @@
 import { computed, ref } from 'vue'
 import { roles } from '@/components/recruit/roles'
+import type { ChosenArea } from '@/components/recruit/searchHistory'
 import type { RoleNumber } from '@/store'
 import { useLocStore } from '@/store/loc'
-import { areaLabel, areaOfPlace, areaTree, BEIJING, type AreaEntry } from '@/utils/areas'
+import { areaLabel, areaOfPlace, areaTree, BEIJING } from '@/utils/areas'
 import { readStored, writeStored } from '@/utils/storage'
 import type { BoardFilter } from './boardQuery'
-
-type ChosenArea = Pick<AreaEntry, 'area_id' | 'area_name'> & Partial<AreaEntry>
 
 interface LocatedIds {
   province: string

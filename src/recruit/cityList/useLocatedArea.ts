@@ -1,0 +1,30 @@
+import { onShow, onUnload } from '@dcloudio/uni-app'
+import { loadAreas } from '@/components/pickers/trees'
+import { useLocation } from '@/composables/useLocation'
+import { useLocStore } from '@/store/loc'
+import { findProvinceCity, type AreaEntry } from '@/utils/areas'
+
+/** Offers the district that the member is in; a page that knows no place yet looks for it by itself. */
+export function useLocatedArea(isWanted: () => boolean, pick: (area: AreaEntry) => void) {
+  const loc = useLocStore()
+  const { getposition } = useLocation()
+  let left = false
+  onUnload(() => (left = true))
+
+  async function pickLocated() {
+    if (!loc.locMes?.district) return
+    const { province, city, district } = loc.locMes
+    // The map service names no city in a municipality: its city has the province's name.
+    const area = findProvinceCity(await loadAreas(), province, String(city) || province, district)
+    if (area && !left) pick(area)
+  }
+
+  /** A refusal has been explained to the member by then. */
+  const locate = () => getposition().then(pickLocated, () => {})
+
+  onShow(() => {
+    if (isWanted() && !loc.locMes) locate()
+  })
+
+  return { loc, pickLocated, locate }
+}

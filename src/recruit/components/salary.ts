@@ -1,0 +1,65 @@
+import { getTypeByValue } from '@/utils/recruitDict'
+
+/** Pay of a work type: how it is settled, and between which amounts. */
+export interface Salary {
+  method: number
+  unit: number
+  start_salary: number | ''
+  end_salary: number | ''
+  /** Places of the two amounts on their wheels. */
+  selected_values: [min: number, max: number]
+  unitTxt: string
+  paymentTxet: string
+}
+
+export type Places = Salary['selected_values']
+
+export const BY_QUANTITY = 3
+export const NEGOTIABLE = 4
+
+const START: Places = [4, 4]
+
+/** By method. The wheel of highest amounts stands one step above that of the lowest. */
+const wheels: Record<number, { from: number; step: number; count: number; unit: number }> = {
+  1: { from: 100, step: 100, count: 10, unit: 1 },
+  2: { from: 2000, step: 1000, count: 19, unit: 2 },
+  [BY_QUANTITY]: { from: 10, step: 10, count: 59, unit: 3 },
+}
+
+/** The amounts on the two wheels; none when the pay is negotiable. */
+export function amountsOf(method: number) {
+  const wheel = wheels[method]
+  if (!wheel) return []
+  const lowest = Array.from({ length: wheel.count }, (_, index) => wheel.from + index * wheel.step)
+  return [lowest, lowest.map((amount) => amount + wheel.step)]
+}
+
+/** The unit that a method starts with; negotiable pay keeps the last. */
+export const firstUnit = (method: number, unit: number) => wheels[method]?.unit ?? unit
+
+/** Places taken over from another method, whose wheels may be longer. */
+export function placesFor(method: number, [min, max]: Places): Places {
+  if (!min && !max) return START
+  const last = (wheels[method]?.count ?? Infinity) - 1
+  return [Math.min(min, last), Math.min(max, last)]
+}
+
+/** Where stored amounts stand on the wheels. */
+export function placesOf({ method = 0, start_salary, end_salary }: Partial<Salary>): Places {
+  const [lowest = [], highest = []] = amountsOf(method)
+  const places: Places = [lowest.indexOf(Number(start_salary)), highest.indexOf(Number(end_salary))]
+  return places.includes(-1) ? START : places
+}
+
+export function salaryOf(method: number, places: Places, unit: number): Salary {
+  const [lowest, highest] = amountsOf(method)
+  return {
+    method,
+    unit,
+    selected_values: places,
+    start_salary: lowest?.[places[0]] ?? '',
+    end_salary: highest?.[places[1]] ?? '',
+    unitTxt: `元/${getTypeByValue('unit', unit)}`,
+    paymentTxet: getTypeByValue('method', method),
+  }
+}

@@ -1,0 +1,72 @@
+import { expect, test, vi } from 'vitest'
+import { seen, settled } from '@/testing/uni'
+import { useListBrowser } from './useListBrowser'
+
+interface Query {
+  page: number
+  page_size: number
+  types?: string
+}
+
+/** A list of numbers that tells its total as `count`, opened from the one at `index`. */
+async function browse({ count = 25, listed = 25, index = 0, types = '' } = {}) {
+  const fetch = vi.fn(async ({ page }: Query) => {
+    const data = Array.from({ length: listed }, (_, row) => row).slice((page - 1) * 10, page * 10)
+    return { result: { data, total: count } }
+  })
+  const shown: number[] = []
+  const show = vi.fn(async (row: number) => Boolean(shown.push(row)))
+  const browser = useListBrowser<number, Query>({ fetch, show, openEnded: 'types', accept: () => true })
+  await browser.start({ page: 7, page_size: 99, types }, index)
+  return { ...browser, fetch, show, shown }
+}
+
+test('both ways it fetches the pages that it has not seen', async () => {
+  const { previous, next, fetch, shown } = await browse({ index: 10 })
+  await previous()
+  await next()
+  await next()
+  expect(shown).toEqual([9, 10, 11])
+  expect(fetch.mock.calls.map(([query]) => query.page)).toEqual([2, 1])
+  expect(fetch.mock.calls[0]![0].page_size).toBe(10)
+})
+
+test.each([
+  ['before the first', { index: 0 }, 'previous', '已经是第一个了', 1],
+  ['after the last', { index: 24 }, 'next', '已经是最后一个了', 1],
+  ['after the total of a list that goes on', { index: 19, count: 20, listed: 20, types: '7' }, 'next', '已经是最后一个了', 2],
+] as const)('%s it says so and stays', async (_, list, way, notice, pages) => {
+  const browser = await browse(list)
+  await browser[way]()
+  expect(seen.toasts).toEqual([notice])
+  expect(browser.shown).toEqual([])
+  expect(browser.fetch).toHaveBeenCalledTimes(pages)
+})
+
+test('beyond the total it goes on where the query allows it', async () => {
+  const { next, shown } = await browse({ index: 19, count: 20, types: '7' })
+  await next()
+  expect(shown).toEqual([20])
+})
+
+test('an entry that did not reach the screen leaves the position', async () => {
+  const { next, show, shown } = await browse()
+  show.mockResolvedValueOnce(false)
+  await next()
+  await next()
+  expect(shown).toEqual([1])
+})
+
+test('a step before the first answer waits for it', async () => {
+  let answer = (_: unknown) => {}
+  const fetch = vi.fn(() => new Promise<never>((resolve) => (answer = resolve as never)))
+  const show = vi.fn(async () => true)
+  const { start, next } = useListBrowser<string, Query>({ fetch, show, openEnded: 'types', accept: () => true })
+  start({ page: 1, page_size: 10 }, 0)
+  next()
+  await settled()
+  answer({ result: { data: ['a', 'b'], total: 2 } })
+  await settled()
+  expect(show).toHaveBeenCalledWith('b')
+  expect(fetch).toHaveBeenCalledOnce()
+})

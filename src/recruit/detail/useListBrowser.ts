@@ -1,0 +1,80 @@
+import { ref } from 'vue'
+import type { Paged } from '@/api/endpoint'
+import { ApiFailure } from '@/api/failure'
+import type { PageQuery } from '@/api/types/values'
+import { toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+
+interface Options<Row, Query> {
+  fetch: (query: Query) => Promise<{ result: Paged<Row> }>
+  /** Resolves to whether the entry is on the screen. */
+  show: (row: Row) => Promise<boolean>
+  /** Field of the query with which the list goes on beyond its total. */
+  openEnded: keyof Query
+  /** Lets a tap through. */
+  accept: () => boolean
+}
+
+const PAGE_SIZE = 10
+
+/** Steps through the list that a page was opened from, with that list's own query. */
+export function useListBrowser<Row, Query extends PageQuery>(options: Options<Row, Query>) {
+  const { fetch, show, openEnded, accept } = options
+  const browsing = ref(false)
+  const rows = new Map<number, Row>()
+  let query = {} as Query
+  let position = 0
+  let total: number | undefined
+  let running: { page: number; answer: Promise<void> } | undefined
+
+  async function fetchPage(page: number) {
+    const { result } = await fetch({ ...query, page, page_size: PAGE_SIZE })
+    total = result.total ?? 0
+    result.data.forEach((row, index) => rows.set((page - 1) * PAGE_SIZE + index, row))
+  }
+
+  /** The entry there, with its page of the list when that hasn't been fetched yet. */
+  async function entryAt(index: number) {
+    const page = Math.floor(index / PAGE_SIZE) + 1
+    if (!rows.has(index)) {
+      if (running?.page !== page) running = { page, answer: fetchPage(page) }
+      await running.answer.finally(() => (running = undefined))
+    }
+    return rows.get(index)
+  }
+
+  const isOutside = (index: number) =>
+    index < 0 || (index > position && total !== undefined && index >= total && !query[openEnded])
+
+  /** False when the list has no entry there. */
+  async function goTo(index: number) {
+    if (total === undefined) await entryAt(position)
+    const row = isOutside(index) ? undefined : await entryAt(index)
+    if (row && (await show(row))) position = index
+    return Boolean(row)
+  }
+
+  async function move(by: 1 | -1) {
+    if (!accept()) return
+    const index = position + by
+    try {
+      if (!isOutside(index) && (await withLoading('加载中...', () => goTo(index)))) return
+      toast(by < 0 ? '已经是第一个了' : '已经是最后一个了')
+    } catch (error) {
+      if (!(error instanceof ApiFailure)) throw error
+    }
+  }
+
+  return {
+    browsing,
+    /** An empty query: the page was not opened from a list. Resolves to the entry at the position. */
+    async start(listQuery: Query, index: number) {
+      browsing.value = Object.keys(listQuery).length > 0
+      query = listQuery
+      position = index
+      return browsing.value ? entryAt(index).catch(() => undefined) : undefined
+    },
+    previous: () => move(-1),
+    next: () => move(1),
+  }
+}

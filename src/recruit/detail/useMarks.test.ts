@@ -1,0 +1,51 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { answer, seen, settled } from '@/testing/uni'
+import { useMarks } from './useMarks'
+
+const worker = { id: 7, listId: 7, favorite: 0, unsuitable: 0 }
+const sent = (path: string) => seen.requests.filter(({ url }) => url.endsWith(path)).map(({ data }) => data)
+
+function marks() {
+  const made = useMarks({ type: 1, accept: () => true, onFavorite: vi.fn(), onUnsuitable: vi.fn() })
+  made.read(worker)
+  return made
+}
+
+beforeEach(() => uni.setStorageSync('token', 't'))
+
+test('a favourite shows at once, and is taken back when the server refuses it', async () => {
+  answer('mark_favorite', { code: 100, message: '操作失败' })
+  const { favorite, toggleFavorite } = marks()
+  const toggled = toggleFavorite()
+  toggleFavorite()
+  expect(favorite.value).toBe(true)
+  await expect(toggled).rejects.toThrow('操作失败')
+  expect(favorite.value).toBe(false)
+  expect(sent('mark_favorite')).toHaveLength(1)
+})
+
+test('a refusal leaves the mark of another worker alone, and an older answer the running one', async () => {
+  answer('mark_favorite', { code: 100, message: '操作失败' })
+  const { favorite, toggleFavorite, read } = marks()
+  const toggled = toggleFavorite()
+  read(worker)
+  expect(favorite.value).toBe(true)
+  read({ ...worker, id: 8, favorite: 1 })
+  await toggled.catch(() => {})
+  expect(favorite.value).toBe(true)
+})
+
+test('one mark at a time goes out, with the reason for this worker only', async () => {
+  answer('mark_unsuitable', { code: 200, message: '' })
+  const { choose, reason, read, asking, unsuitable, toggleUnsuitable } = marks()
+  choose()
+  reason.value = '没有经验'
+  read({ ...worker, id: 8, listId: 8 })
+  expect(reason.value).toBe('')
+  reason.value = '太远'
+  toggleUnsuitable()
+  toggleUnsuitable()
+  await settled()
+  expect(sent('mark_unsuitable')).toMatchObject([{ mark_id: 8, notes: '太远', type: 1 }])
+  expect([asking.value, unsuitable.value]).toEqual([false, true])
+})

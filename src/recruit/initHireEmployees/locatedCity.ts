@@ -1,0 +1,13 @@
+import { entryOf, pathTo } from '@/components/pickers/areaChoice'
+import { loadAreas } from '@/components/pickers/trees'
+import { useLocation } from '@/composables/useLocation'
+import type { AreaEntry } from '@/utils/areas'
+import { readStored } from '@/utils/storage'
+
+/** The city that the member is in, or was in when last located. */
+export async function findLocatedCity(): Promise<AreaEntry | undefined> {
+  await useLocation().getposition().catch(() => {})
+  const ids = readStored<{ cityId: number }>('locCityId')
+  const city = ids && pathTo(await loadAreas(), ids.cityId).at(-1)
+  return city ? entryOf(city) : undefined
+}

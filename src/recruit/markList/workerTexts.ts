@@ -1,0 +1,30 @@
+import type { DatedWorkerRow } from '@/api/types/workers'
+import { getTypeByValue } from '@/utils/recruitDict'
+
+const isMan = (sex: number) => Number(sex) === 1
+
+/** 王先生 */
+export function politeName({ name, member_name, member_sex }: Partial<DatedWorkerRow>) {
+  const surname = (name || member_name || '').charAt(0)
+  return surname && !isMan(member_sex!) ? `${surname}女士` : `${surname}先生`
+}
+
+/** 男 · 45岁 */
+export const person = ({ member_sex, member_age }: DatedWorkerRow) =>
+  (isMan(member_sex) ? '男' : '女') + (member_age ? ` · ${member_age}岁` : '')
+
+/** 木工/瓦工, and 300-400元/日 */
+export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
+  const [first] = type
+  if (!first) return { work: '-', pay: '' }
+  const pay = `${first.start_salary || 0}-${first.end_salary || 0}元/${getTypeByValue('unit', first.unit)}`
+  return {
+    work: type.map((each) => each.job_name).filter(Boolean).join('/'),
+    pay: Number(first.method) === 4 ? '｜ 面议' : pay,
+  }
+}
+
+export function tags({ type: [first], personal_id }: Pick<DatedWorkerRow, 'type' | 'personal_id'>) {
+  const groups = ['job_level', 'job_personnel', 'job_mode', 'job_cycle'] as const
+  return [personal_id && '已实名', ...groups.map((group) => getTypeByValue(group, first?.[group]))].filter(Boolean)
+}

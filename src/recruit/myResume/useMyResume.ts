@@ -1,0 +1,134 @@
+import { onShow } from '@dcloudio/uni-app'
+import dayjs from 'dayjs'
+import { computed, ref, shallowRef } from 'vue'
+import { api } from '@/api'
+import type { OrderArea } from '@/api/types/area'
+import type { ResumeProject } from '@/api/types/resume'
+import { isLoggedIn } from '@/app/session'
+import { areasToPromote } from '@/components/recruit/promotion'
+import { track } from '@/composables/usePageView'
+import { useUserStore } from '@/store/user'
+import { readStored } from '@/utils/storage'
+import { useResume, type ResumeForm } from '../resume/useResume'
+import { scoreOf } from './score'
+import { useUnsaved } from './useUnsaved'
+
+/** What the seeker edits on the page; it is stored by its button alone. */
+const edited = [
+  'workCity',
+  'workType',
+  'duty_time',
+  'member_introduce',
+  'member_certificate',
+  'member_mobile',
+] as const
+
+const textsOf = (form: ResumeForm) => edited.map((field) => JSON.stringify(form[field]))
+
+/** Who the seeker is, while no resume tells. */
+async function readProfile(): Promise<Partial<ResumeForm>> {
+  const { result } = await api.common.userInfo.post()
+  const { nickname, member_avatar, member_sex, member_mobile, member_birthday } = result
+  const member_age = member_birthday ? dayjs().diff(member_birthday, 'year') : undefined
+  return { member_name: nickname, member_avatar, member_sex, member_mobile, member_age }
+}
+
+export function useMyResume() {
+  const user = useUserStore()
+  const resume = shallowRef<ReturnType<typeof useResume>>()
+  const failed = ref(false)
+  /** Missing until they have been loaded. */
+  const projects = ref<ResumeProject[]>()
+  const isVerified = ref(user.isRealName)
+  const pinnedUntil = ref(0)
+  /** Where the resume is to be promoted: a list of its own, though it starts with the work cities. */
+  const pinAreas = ref<OrderArea[]>([])
+  let stored: ReturnType<typeof textsOf> = []
+  let owner: unknown
+
+  const form = computed(() => resume.value?.form)
+  const score = computed(() => {
+    const { percent, missing } = scoreOf({
+      ...form.value!,
+      projects: projects.value ?? [],
+      isRealName: user.isRealName,
+    })
+    return { missing, percent: projects.value ? percent : (form.value!.score_ratio ?? percent) }
+  })
+
+  /** What differs from the stored resume, if anything. */
+  function edits(): Partial<ResumeForm> | undefined {
+    const texts = form.value ? textsOf(form.value) : []
+    const changed = edited.filter((_, index) => texts[index] !== stored[index])
+    return changed.length ? Object.fromEntries(changed.map((field) => [field, form.value![field]])) : undefined
+  }
+  const { takeBack, ...ways } = useUnsaved(() => 'resume', edits)
+
+  /** Takes the stored resume; what its owner has edited meanwhile stays. */
+  async function load() {
+    failed.value = false
+    const next = useResume()
+    try {
+      const isThere = await next.load({ is_self: 4 })
+      if (!isThere) Object.assign(next.form, await readProfile())
+    } catch (error) {
+      failed.value = true
+      throw error
+    }
+    const member = readStored('member_id')
+    const kept = (member === owner && edits()) || takeBack()
+    owner = member
+    stored = textsOf(next.form)
+    pinAreas.value = areasToPromote(next.form)
+    Object.assign(next.form, kept)
+    resume.value = next
+  }
+
+  async function save() {
+    const { form, save } = resume.value!
+    track({ event_name: 'click_start_job', submission_time: Date.now() })
+    // A new resume takes the person and the cities alone; the rest follows as a change.
+    if (!form.member_resume_id) await save()
+    Object.assign(form, {
+      score_ratio: score.value.percent,
+      work_city_name: form.workCity.map((city) => city.area_name).join('、'),
+      workTypeName: form.workType.map((type) => type.job_name).join('、'),
+      job_project_list: projects.value,
+    })
+    await save()
+    stored = textsOf(form)
+  }
+
+  async function loadProjects() {
+    projects.value = (await api.work.get_member_resume_project_list()).result
+  }
+
+  async function loadPin() {
+    pinnedUntil.value = (await api.index.countdown()).result?.resume ?? 0
+  }
+
+  async function loadIdentity() {
+    isVerified.value = Boolean((await api.me.bankcard.post({})).result?.personal_id)
+  }
+
+  onShow(() => {
+    // Who came back from the login page without a login would be sent there again.
+    if (!isLoggedIn()) return
+    loadProjects()
+    loadPin()
+    loadIdentity()
+  })
+
+  return {
+    form,
+    failed,
+    projects,
+    isVerified,
+    pinnedUntil,
+    pinAreas,
+    score,
+    load,
+    save,
+    ...ways,
+  }
+}

@@ -1,0 +1,47 @@
+import { onBackPress, onUnload } from '@dcloudio/uni-app'
+import { confirm } from '@/utils/feedback'
+import { goBack } from '@/utils/navigate'
+import { readStored } from '@/utils/storage'
+
+/** Input of pages that closed without a question: the browser's own way back can't be held up. */
+const leftBehind = new Map<string, unknown>()
+
+/** Keeps what is typed from getting lost on the way back; `input` gives what is not stored yet. */
+export function useUnsaved<Input>(page: () => string, input: () => Input | undefined) {
+  let left = false
+  const key = () => `${readStored('member_id')} ${page()}`
+
+  /** Leaves without a question, unless the user has left by themselves. */
+  function close(go: () => void = goBack) {
+    leftBehind.delete(key())
+    if (left) return
+    left = true
+    go()
+  }
+
+  async function leave() {
+    if (!input() || (await confirm({ content: '内容尚未保存，确定要离开吗？' }))) close()
+  }
+
+  onBackPress(() => {
+    if (left || !input()) return false
+    leave()
+    return true
+  })
+  onUnload(() => {
+    const typed = left ? undefined : input()
+    if (typed) leftBehind.set(key(), typed)
+    left = true
+  })
+
+  return {
+    leave,
+    close,
+    /** What was left behind here the last time, once. */
+    takeBack() {
+      const typed = leftBehind.get(key()) as Input | undefined
+      leftBehind.delete(key())
+      return typed
+    },
+  }
+}

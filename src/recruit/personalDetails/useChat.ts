@@ -1,0 +1,72 @@
+import { computed, ref, type Ref } from 'vue'
+import { api } from '@/api'
+import { isLoggedIn, requireLogin } from '@/app/session'
+import { track } from '@/composables/usePageView'
+import { chatClient } from '@/platform/chat'
+import { TYPES } from '@/platform/chatClient'
+import { goBack, openPage } from '@/utils/navigate'
+import { noteTopPage } from '../detail/onTop'
+import type { ShownResume } from './resumeTexts'
+
+const ADDED = 0
+
+async function addFriend(to: string) {
+  const client = await chatClient()
+  const { data } = await client.addFriend({
+    to,
+    source: 'AddSource_Type_Web',
+    remark: '',
+    groupName: '好友',
+    wording: '',
+    type: TYPES.SNS_ADD_TYPE_BOTH,
+  })
+  return data.code
+}
+
+const hasAccount = (im_account: string) =>
+  api.index.check_im_account.post({ im_account }).then(
+    ({ result }) => result.AccountStatus === 'Imported',
+    () => false,
+  )
+
+/** The way from a resume to a chat with its owner; `fromChat` when the page was opened from that chat. */
+export function useChat(detail: Ref<ShownResume | undefined>, fromChat: () => boolean) {
+  /** The resume whose owner can be written to. */
+  const reachable = ref<number>()
+  const opening = ref(false)
+  const shownId = () => detail.value?.resume.member_resume_id
+
+  async function sendChat() {
+    if (!requireLogin() || opening.value) return
+    if (fromChat()) return goBack()
+    const { resume, userID } = detail.value!
+    const { member_resume_id } = resume
+    track({ event_name: 'message_online', visit_time: Date.now(), job_resume_id: member_resume_id })
+    opening.value = true
+    const isOnTop = noteTopPage()
+    try {
+      await api.index.create_relation.post({ To_member_resume_id: member_resume_id })
+      const peer = String(userID || resume.im_account)
+      // A friend request that can't be sent doesn't keep anybody from writing.
+      const code = await addFriend(peer).catch(() => ADDED)
+      if (code === ADDED && isOnTop()) {
+        openPage('/meinfo/message/room/room', { pageId: `C2C${peer}`, type: TYPES.CONV_C2C, power: 'boss' })
+      }
+    } finally {
+      opening.value = false
+    }
+  }
+
+  return {
+    canChat: computed(() => Boolean(reachable.value) && reachable.value === shownId()),
+    opening,
+    sendChat,
+
+    /** Asks whether the owner of the resume on display has a chat account; guests learn it after their login. */
+    async check_im() {
+      const { member_resume_id, im_account } = detail.value!.resume
+      const exists = Boolean(im_account) && (!isLoggedIn() || (await hasAccount(im_account)))
+      if (shownId() === member_resume_id) reachable.value = exists ? member_resume_id : undefined
+    },
+  }
+}

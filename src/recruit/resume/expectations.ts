@@ -1,0 +1,60 @@
+import type { ResumeJobType } from '@/api/types/resume'
+import type { Check } from '@/composables/useSubmit'
+import { getTypeByValue } from '@/utils/recruitDict'
+import type { WorkType } from '@/utils/workTypes'
+
+/** A work type that the seeker looks for; one just picked has no choices yet. */
+export type Expectation = WorkType & Partial<ResumeJobType>
+
+type Strength = 'job_cycle' | 'job_mode' | 'job_personnel' | 'job_level'
+
+/** "长期、点工、大工、个人" */
+export const strengthsText = (row: Partial<Record<Strength, number>>, order: readonly Strength[]) =>
+  order.map((strength) => getTypeByValue(strength, row[strength])).filter(Boolean).join('、')
+
+/** What the list shows of a row; empty until the seeker has chosen. */
+export function describeExpectation(row: Expectation) {
+  const { start_salary, end_salary, unit, method, advantage } = row
+  return {
+    salary: start_salary
+      ? `${start_salary}-${end_salary}元/${getTypeByValue('unit', unit)}`
+      : getTypeByValue('method', method),
+    strengths: advantage || strengthsText(row, ['job_cycle', 'job_mode', 'job_personnel', 'job_level']),
+  }
+}
+
+/** Where a seeker starts who has only named the work type. */
+export const withFirstChoices = (row: Expectation): Expectation =>
+  row.method
+    ? row
+    : {
+        ...row,
+        method: 4,
+        selected_values: [4, 4],
+        unit: 1,
+        unitTxt: '元/日',
+        start_salary: '',
+        end_salary: '',
+        paymentTxet: '面议',
+        job_cycle: 3,
+        job_mode: 3,
+        job_personnel: 1,
+        job_level: 1,
+        advantage: '长短皆可、点包皆可、小工、个人',
+      }
+
+/** Names the first work type without pay. */
+export function salaryCheck(rows: Expectation[]): Check {
+  const open = rows.find(({ method }) => !method)
+  return [open, `请选择“${open?.job_name}”的期望薪资`]
+}
+
+/** The order in which the user is told is the order here. */
+export const mobileChecks = (mobile: string | undefined, malformed: string): Check[] => [
+  [!mobile, '请输入您的联系方式'],
+  [!/^1[3-9]\d{9}$/.test(mobile ?? ''), malformed],
+]
+
+/** The list with a changed row in place of the old one. */
+export const replaceRow = (rows: Expectation[], changed: Expectation) =>
+  rows.map((row) => (row.id === changed.id ? changed : row))

@@ -1,0 +1,46 @@
+import { api } from '@/api'
+import type { OwnPostRow } from '@/api/types/jobs'
+import { toast } from '@/utils/feedback'
+import { writeStored } from '@/utils/storage'
+
+/** "济南市历下区招瓦工,木工", and below it work type, district and pay. */
+export function postTexts({ city_value, city_text, jpt, position_type }: OwnPostRow) {
+  const names = jpt.map((type) => type.type_name).join(',')
+  const [first] = jpt
+  const pay = first && (Number(first.method) === 4 ? '面议' : `${first.start_salary} - ${first.end_salary}`)
+  return {
+    title: `${city_value}${city_text}招${names}${Number(position_type) === 2 ? '分包' : ''}`,
+    sub: [first?.type_name, city_text, pay].filter(Boolean).join(' | ') || '-',
+  }
+}
+
+export function moved<Row>(rows: Row[], from: number, to: number) {
+  const next = [...rows]
+  next.splice(to, 0, ...next.splice(from, 1))
+  return next
+}
+
+const FIRST_RANK = 100
+
+/** Saves one order at a time, the newest last; orders that were overtaken meanwhile are left out. */
+export function orderSaver() {
+  let waiting = ''
+  let saving = false
+
+  return async (posts: { id: number }[]) => {
+    waiting = posts.map(({ id }, index) => `${id}|${FIRST_RANK + index}`).join(',')
+    if (saving) return
+    saving = true
+    while (waiting) {
+      const sort_str = waiting
+      waiting = ''
+      try {
+        await api.index.update_position_sort({ sort_str })
+        writeStored('sortToRefList', 1)
+      } catch {
+        toast('更新排序失败')
+      }
+    }
+    saving = false
+  }
+}
