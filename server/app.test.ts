@@ -1,0 +1,116 @@
+import { md5 } from 'js-md5'
+import { beforeEach, describe, expect, test } from 'vitest'
+import { app } from './app'
+import { cast } from './data/members'
+import { settings } from './core/settings'
+
+async function send(method: string, path: string, body: object = {}, headers = {}) {
+  const response = await app.request(path, {
+    method,
+    headers: { 'content-type': 'application/json', ...headers },
+    body: method === 'GET' ? undefined : JSON.stringify(body),
+  })
+  return response.json()
+}
+
+const sign = (seconds = Math.floor(Date.now() / 1000)) => ({ vlkey: md5(seconds + settings.VITE_SIGN_SUFFIX) })
+
+const platform = (path: string, body: object = {}) => send('POST', `/platform/mobile/${path}`, body, sign())
+
+const tokenOf = async (phone: string) => (await send('POST', '/standin/login', { phone })).token
+
+beforeEach(() => send('POST', '/standin/reset'))
+
+describe('the platform', () => {
+  test.each([
+    ['no signature', {}, {}, 403],
+    ['an old signature', sign(1_700_000_000), {}, 403],
+    ['no token', sign(), {}, 215],
+    ['a dead token', sign(), { token: 'gone' }, 215],
+  ])('refuses a call with %s', async (_, headers, body, code) => {
+    expect(await send('POST', '/platform/mobile/Users/index', body, headers)).toMatchObject({ code })
+  })
+
+  test('takes paths with a slash too many', async () => {
+    const token = await tokenOf(cast.worker.phone)
+    expect(await platform('/member_im/get_sig', { token })).toMatchObject({ code: 200 })
+  })
+
+  test('logs a new phone in with the code it was sent, once', async () => {
+    const phone = '13900001111'
+    await platform('Login/get_captcha', { sms_mobile: phone, type: 2 })
+    const { code } = await send('GET', `/standin/sms?phone=${phone}`)
+    const login = () => platform('Login/phone', { phone, code })
+    const { result } = await login()
+    expect(await platform('Users/index', { token: result.token })).toMatchObject({ result: { username: phone } })
+    expect(await login()).toMatchObject({ code: 100 })
+  })
+
+  test('believes a phone number only with the carrier', async () => {
+    const number = { code: `app${cast.worker.phone}`, openid: 'x' }
+    expect(await platform('/Login/getphone', number)).toMatchObject({ code: 100 })
+  })
+
+  test('gives the area tree with municipalities as one city', async () => {
+    const { result: [beijing, , hebei] } = await platform('Users/area_list', { deep: 1 })
+    expect(beijing).toMatchObject({ area_id: 1, area_name: '北京市', children: [{ area_id: 2, area_name: '北京市' }] })
+    expect(hebei.children[0].children[0]).toMatchObject({ area_deep: 3, merger_name: '中国,河北省,石家庄市,长安区' })
+  })
+})
+
+describe('the switchboard', () => {
+  test('disturbs the ordered number of answers on one path', async () => {
+    await send('POST', '/standin/next', { path: '/Login/getphone', times: 2, code: 0, message: '维护中' })
+    const answers = [await platform('Login/getphone'), await platform('/Login/getphone'), await platform('Login/getphone')]
+    expect(answers.map(({ message }) => message)).toEqual(['维护中', '维护中', '一键登录失败'])
+  })
+
+  test('tells what came in', async () => {
+    await platform('Users/index', { a: 1 })
+    expect(await send('GET', '/standin/requests?path=Users/index')).toMatchObject([{ method: 'POST', query: { a: 1 } }])
+  })
+})
+
+describe('the chat service', () => {
+  async function signIn(phone: string) {
+    const { result: { UserID, sig } } = await platform('member_im/get_sig', { token: await tokenOf(phone) })
+    const { session } = await send('POST', '/chat/login', { userID: UserID, userSig: sig })
+    const headers = { Authorization: `Bearer ${session}` }
+    return {
+      userID: UserID as string,
+      get: (path: string) => send('GET', `/chat/${path}`, {}, headers),
+      post: (path: string, body: object) => send('POST', `/chat/${path}`, body, headers),
+    }
+  }
+
+  test('lets nobody in without a signature', async () => {
+    const response = await app.request('/chat/login', { method: 'POST', body: JSON.stringify({ userID: 'im_10001', userSig: '' }) })
+    expect(response.status).toBe(403)
+  })
+
+  test('brings a message to the other side, unread until it is read', async () => {
+    const worker = await signIn(cast.worker.phone)
+    const newcomer = await signIn(cast.newcomer.phone)
+    const conversationID = `C2C${worker.userID}`
+    await worker.post('messages', {
+      to: newcomer.userID, conversationType: 'C2C', type: 'TIMTextElem', payload: { text: '你好' },
+    })
+
+    expect(await newcomer.get('conversations')).toMatchObject([{ conversationID, unreadCount: 1 }])
+    const { messageList } = await newcomer.get(`messages?conversationID=${conversationID}`)
+    expect(messageList).toMatchObject([{ flow: 'in', nick: cast.worker.name, payload: { text: '你好' } }])
+
+    await newcomer.post('read', { conversationID })
+    expect(await newcomer.get('unread')).toEqual({ total: 0 })
+  })
+
+  test('pages back through a history without gaps', async () => {
+    const worker = await signIn(cast.worker.phone)
+    const [{ conversationID }] = await worker.get('conversations')
+    const newest = await worker.get(`messages?conversationID=${conversationID}&count=2`)
+    const older = await worker.get(`messages?conversationID=${conversationID}&count=50&before=${newest.nextReqMessageID}`)
+    const all = await worker.get(`messages?conversationID=${conversationID}&count=50`)
+    expect([...older.messageList, ...newest.messageList]).toEqual(all.messageList)
+    expect(older.isCompleted).toBe(true)
+  })
+})

@@ -1,0 +1,49 @@
+import type { HttpBindings } from '@hono/node-server'
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { chat } from './chat'
+import { mall, platform } from './core/platform'
+import { standin, switchboard } from './core/switchboard'
+import { cast, castPassword } from './data/members'
+import { map } from './map'
+import { pictures } from './pictures'
+import { uploadEndpoint, uploads } from './uploads'
+import { webPages } from './webPages'
+
+/** First parts of the addresses that the stand-in answers; all others belong to the app. */
+const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'uploads', 'documents', 'chat', 'standin']
+
+export const isForStandin = (address = '') => rooms.includes(/^\/+(\w*)/.exec(address)?.[1] ?? '')
+
+/** Own pictures and files get their full address, so that a phone finds them too. */
+const fullAddresses = (text: string, origin: string) =>
+  text.replace(/(?<=[",])\/(images|uploads|documents)\//g, `${origin}/$1/`)
+
+const singleSlashes = (request: Request) => new URL(request.url).pathname.replace(/\/{2,}/g, '/')
+
+export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes })
+  .use(cors())
+  .route('/standin', standin)
+  .use(switchboard)
+  .use(async (c, next) => {
+    await next()
+    if (!c.res.headers.get('content-type')?.startsWith('application/json')) return
+    c.res = new Response(fullAddresses(await c.res.text(), new URL(c.req.url).origin), c.res)
+  })
+  .route('/platform/mobile/Users/uplodeing', uploadEndpoint)
+  .route('/platform/mobile/settled/uplodeing', uploadEndpoint)
+  .route('/platform/mobile', platform)
+  .route('/platform', webPages)
+  .route('/documents', webPages)
+  .route('/mall/api', mall)
+  .post('/burial_log/collect/save', (c) => c.json({ code: 200, message: '' }))
+  .route('/map', map)
+  .route('/images', pictures)
+  .route('/uploads', uploads)
+  .route('/chat', chat)
+
+/** Who can log in here, for the console. */
+export const memberList = () => [
+  `测试账号（密码 ${castPassword}，短信验证码见控制台）：`,
+  ...Object.values(cast).map(({ phone, name, about }) => `  ${phone}  ${name}  ${about}`),
+].join('\n')

@@ -1,0 +1,83 @@
+import type { HttpBindings } from '@hono/node-server'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
+import { type Context, Hono, type Next } from 'hono'
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import { memberByPhone, newMember } from '../data/members'
+import { db, resetDb } from './db'
+import { pathKey } from './handle'
+import { type Fields, readFields } from './request'
+
+/** Decides over the next answers on one path. */
+interface Order {
+  path: string
+  times: number
+  /** Milliseconds. */
+  delay?: number
+  status?: number
+  code?: number
+  message?: string
+  body?: unknown
+  drop?: boolean
+}
+
+const longestLog = 5000
+let orders: Order[] = []
+let requests: { method: string; path: string; query: Fields; headers: Record<string, string> }[] = []
+
+/** A path as the endpoint tables write it; outside platform and mall the whole address path. */
+function namedPath(c: Context) {
+  const path = decodeURIComponent(c.req.path).replace(/^\/(platform\/+mobile|mall\/+api)\//, '')
+  return pathKey(path)
+}
+
+/** Notes every request, and carries out what `next` ordered for it. */
+export async function switchboard(c: Context<{ Bindings: HttpBindings }>, next: Next) {
+  const path = namedPath(c)
+  requests.push({ method: c.req.method, path, query: await readFields(c), headers: c.req.header() })
+  if (requests.length > longestLog) requests.shift()
+
+  const order = orders.find((each) => pathKey(each.path) === path)
+  if (!order) return next()
+  if (--order.times <= 0) orders = orders.filter((each) => each !== order)
+
+  if (order.delay) await new Promise((resolve) => setTimeout(resolve, order.delay))
+  if (order.drop) {
+    c.env.incoming.socket.destroy()
+    return RESPONSE_ALREADY_SENT
+  }
+  const { status = 200, code = status, message = '', body } = order
+  if ([order.status, order.code, order.message, body].every((part) => part === undefined)) return next()
+  const mall = c.req.path.startsWith('/mall/')
+  return c.json(
+    body ?? (mall ? { status: code, msg: message, data: null } : { code, message, result: null }),
+    status as ContentfulStatusCode,
+  )
+}
+
+/** For walks and demos: puts data back, logs members in, disturbs answers, tells what came in. */
+export const standin = new Hono()
+  .post('/reset', (c) => {
+    resetDb()
+    orders = []
+    requests = []
+    return c.json({})
+  })
+  .post('/login', async (c) => {
+    const { phone } = await c.req.json<{ phone: string }>()
+    const { token, member_id } = memberByPhone(db, phone) ?? newMember(db, phone)
+    return c.json({ token, member_id })
+  })
+  .post('/next', async (c) => {
+    const order = await c.req.json<Omit<Order, 'times'> & { times?: number }>()
+    orders.push({ ...order, times: order.times ?? 1 })
+    return c.json({})
+  })
+  .get('/requests', (c) => {
+    const path = c.req.query('path')
+    return c.json(path ? requests.filter((request) => request.path === pathKey(path)) : requests)
+  })
+  .delete('/requests', (c) => {
+    requests = []
+    return c.json({})
+  })
+  .get('/sms', (c) => c.json(db.smsCodes.filter(({ phone }) => phone === c.req.query('phone')).at(-1) ?? {}))
