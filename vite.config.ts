@@ -21,11 +21,21 @@ function platformFiles(): Plugin {
   }
 }
 
-/** The framework's own styles fetch pictures from its maker's server, seconds after every start. */
-function noForeignPictures(): Plugin {
+/** Faults of the framework's browser side, mended as its files are read. */
+const mends = [
+  // A scroll-view that goes while its page is hidden would still be scrolled when the page shows again.
+  { file: /uni-h5\.es\.js$/, fault: /(realScroll[XY]\.value) && \(main\.value/g, mended: 'main.value && $1 && (main.value' },
+  // The styles fetch pictures from the framework's maker, seconds after every start.
+  { file: /\/uni-h5\/.*\.css$/, fault: /url\(['"]?https?:[^)]+\)/g, mended: 'none' },
+]
+
+function mendFramework(): Plugin {
   return {
-    name: 'no-foreign-pictures',
-    transform: (code, id) => (/\/uni-h5\/.*\.css$/.test(id) ? code.replace(/url\(['"]?https?:[^)]+\)/g, 'none') : null),
+    name: 'mend-framework',
+    transform(code, id) {
+      const mend = mends.find(({ file }) => file.test(id))
+      return mend && { code: code.replace(mend.fault, mend.mended), map: null }
+    },
   }
 }
 
@@ -52,7 +62,7 @@ function standin(): Plugin {
 }
 
 export default defineConfig({
-  plugins: [platformFiles(), noForeignPictures(), standin(), uni()],
+  plugins: [platformFiles(), mendFramework(), standin(), uni()],
   css: { preprocessorOptions: { scss: { logger: Logger.silent } } },
   server: { port: Number(process.env.PORT) || 5173, host: true },
 })

@@ -8,7 +8,7 @@ export default defineConfig({
     globalSetup: 'tests/build.ts',
     testTimeout: 60_000,
     hookTimeout: 60_000,
-    maxWorkers: 4,
+    maxWorkers: 6,
     minWorkers: 1,
   },
 })

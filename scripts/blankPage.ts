@@ -1,0 +1,28 @@
+import { execFileSync } from 'node:child_process'
+import { cpSync, mkdirSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+
+const folder = 'dist/blank'
+
+/** The least that the framework builds a page from. */
+const sources = {
+  'src/main.ts': `import { createSSRApp } from 'vue'
+import App from './App.vue'
+export const createApp = () => ({ app: createSSRApp(App) })`,
+  'src/App.vue': '<script>export default {}</script>',
+  'src/index.vue': '<template><view class="blank">Velmora</view></template>',
+  'src/pages.json': JSON.stringify({ pages: [{ path: 'index', style: { navigationStyle: 'custom' } }] }),
+  'src/manifest.json': JSON.stringify({ vueVersion: '3', uniStatistics: { enable: false } }),
+}
+
+/** Builds a page with one word on it, and nothing else; answers the folder of the result. */
+export function buildBlankPage() {
+  for (const [name, text] of Object.entries(sources)) {
+    const file = join(folder, name)
+    mkdirSync(dirname(file), { recursive: true })
+    writeFileSync(file, text)
+  }
+  for (const file of ['index.html', 'package.json', 'vite.config.ts']) cpSync(file, join(folder, file))
+  execFileSync('npx', ['uni', 'build'], { cwd: folder, stdio: 'ignore', shell: process.platform === 'win32' })
+  return join(folder, 'dist/build/h5')
+}

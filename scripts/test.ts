@@ -1,0 +1,62 @@
+import { execFileSync, spawn } from 'node:child_process'
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { findBrowser } from './browser'
+
+if (!findBrowser() && process.getuid?.() === 0) {
+  console.info('Installing a browser...')
+  execFileSync('apt-get', ['update', '-qq'], { stdio: 'inherit' })
+  execFileSync('apt-get', ['install', '-qq', '--no-install-recommends', 'chromium', 'fonts-noto-cjk'], { stdio: 'inherit' })
+}
+
+const reports = mkdtempSync(join(tmpdir(), 'reports-'))
+let passed = 0
+let failed = 0
+
+/** Runs a script of the package; what it prints is shown when it has ended. */
+function run(script: string, ...options: string[]) {
+  return new Promise<boolean>((resolve) => {
+    const start = Date.now()
+    const child = spawn('npm', ['run', '--silent', script, '--', ...options], { stdio: ['ignore', 'pipe', 'pipe'] })
+    const output: Buffer[] = []
+    child.stdout.on('data', (data) => output.push(data))
+    child.stderr.on('data', (data) => output.push(data))
+    child.on('close', (code) => {
+      const seconds = Math.round((Date.now() - start) / 1000)
+      console.info(`\n=== ${script}: ${code === 0 ? 'ok' : 'FAILED'}, ${seconds} s\n${Buffer.concat(output)}`)
+      resolve(code === 0)
+    })
+  })
+}
+
+/** One check more, passed or failed. */
+async function check(script: string) {
+  if (await run(script)) passed++
+  else failed++
+}
+
+/** Counts each test; a run that ends without a count has failed as a whole. */
+async function countTests(script: string) {
+  const file = join(reports, `${script}.json`)
+  const succeeded = await run(script, '--reporter=default', '--reporter=json', `--outputFile.json=${file}`)
+  try {
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(file, 'utf8'))
+    passed += numPassedTests
+    failed += numFailedTests || Number(!succeeded)
+  } catch {
+    failed++
+  }
+}
+
+await Promise.all([
+  check('build').then(() => countTests('walks')),
+  check('build:app'),
+  check('types'),
+  check('lint'),
+  countTests('unit'),
+])
+rmSync(reports, { recursive: true })
+
+console.info(`\n${passed} passed, ${failed} failed`)
+process.exit(failed ? 1 : 0)

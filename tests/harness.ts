@@ -1,0 +1,70 @@
+import type { Browser } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
+import { serveApp } from '../server/serve'
+import { launchBrowser, openPhone, type Phone } from './phone'
+import { connectStandin, type Order } from './standin'
+
+export interface App extends Phone {
+  /** One more phone, with a member of its own. */
+  anotherPhone(): Promise<Phone>
+}
+
+/**
+ * The app for the walks of one file; each walk gets a new phone and the stand-in's first data.
+ * A walk fails on errors in the app's console, on missing answers and files, and on requests to foreign hosts.
+ */
+export function useApp(): App {
+  const app = {} as App
+  let address = process.env.APP_URL ?? ''
+  let close = () => {}
+  let browser: Browser
+  let faults: string[]
+  let disturbed: string[]
+
+  async function watchedPhone() {
+    const phone = await openPhone(browser, address)
+    const { context, page, standin } = phone
+    await context.route((url) => url.protocol.startsWith('http') && !url.href.startsWith(address), (route) => {
+      faults.push(`foreign host: ${route.request().url()}`)
+      return route.abort()
+    })
+    page.on('pageerror', (error) => faults.push(String(error)))
+    page.on('console', (message) => {
+      // Missing files and failed answers are judged by their status below.
+      if (message.type() === 'error' && !message.text().startsWith('Failed to load')) faults.push(message.text())
+    })
+    page.on('response', (response) => {
+      const isExpected = disturbed.some((path) => response.url().includes(path))
+      if (response.status() >= 400 && !isExpected) faults.push(`${response.status()} ${response.url()}`)
+    })
+    const next = (order: Order) => {
+      disturbed.push(order.path)
+      return standin.next(order)
+    }
+    return { ...phone, standin: { ...standin, next } }
+  }
+
+  beforeAll(async () => {
+    if (!address) ({ address, close } = await serveApp())
+    browser = await launchBrowser()
+  })
+
+  beforeEach(async () => {
+    faults = []
+    disturbed = []
+    await connectStandin(address).reset()
+    Object.assign(app, await watchedPhone(), { anotherPhone: watchedPhone })
+  })
+
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map((context) => context.close()))
+    expect(faults).toEqual([])
+  })
+
+  afterAll(async () => {
+    await browser?.close()
+    close()
+  })
+
+  return app
+}

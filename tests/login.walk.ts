@@ -1,0 +1,159 @@
+import { expect, test } from 'vitest'
+import { useApp } from './harness'
+
+const app = useApp()
+const WORKER = '13800000002'
+const BY_CODE = 'Login/phone'
+
+/** From the job board, as a guest who wants to see messages. */
+async function openLogin() {
+  await app.open('')
+  await app.tap('消息')
+  await app.see('手机号登录')
+}
+
+async function askForCode(phone = WORKER) {
+  await app.type('请输入手机号', phone)
+  await app.tap('获取短信验证码')
+  await app.see(/^\d+S$/)
+  await app.type('请输入6位数字的验证码', await app.standin.smsCode(phone))
+}
+
+const agree = () => app.page.getByRole('checkbox').filter({ visible: true }).tap({ position: { x: 10, y: 20 } })
+const isBackOnBoard = () => app.see('免费联系')
+const token = () => app.page.evaluate(() => localStorage.getItem('token'))
+
+test('a guest logs in by a code and is back where they were', async () => {
+  await openLogin()
+  await app.tap('获取短信验证码')
+  await app.see('请输入手机号')
+  await app.type('请输入手机号', '1380000')
+  await app.tap('获取短信验证码')
+  await app.see('请输入正确的手机号')
+  await app.shot('login')
+
+  await askForCode()
+  await app.tap('登录')
+  await app.see('温馨提示')
+  await app.shot('login-agreement')
+  await app.tap('同意并登录')
+  await app.see('登录成功')
+  await isBackOnBoard()
+  expect(await token()).toBeTruthy()
+  expect(await app.standin.requests(BY_CODE)).toHaveLength(1)
+})
+
+test('a wrong code and a lost network keep what was typed, and the next try works', async () => {
+  await openLogin()
+  await agree()
+  await askForCode()
+  await app.standin.next({ path: BY_CODE, code: 100, message: '验证码错误' })
+  await app.tap('登录')
+  await app.see('验证码错误')
+  await app.context.setOffline(true)
+  await app.tap('登录')
+  await app.see('请求失败，请重试')
+  await app.context.setOffline(false)
+  await app.tap('登录')
+  await isBackOnBoard()
+})
+
+test('impatient taps send one code and one login', async () => {
+  await openLogin()
+  await agree()
+  await app.type('请输入手机号', WORKER)
+  await app.standin.next({ path: 'Login/get_captcha', delay: 800 })
+  const ask = app.text('获取短信验证码')
+  await ask.tap()
+  await ask.tap({ force: true })
+  await app.see(/^\d+S$/)
+  expect(await app.standin.requests('Login/get_captcha')).toHaveLength(1)
+
+  await app.type('请输入6位数字的验证码', await app.standin.smsCode(WORKER))
+  await app.standin.next({ path: BY_CODE, delay: 800 })
+  await app.tap('登录')
+  await app.page.keyboard.press('Enter')
+  await isBackOnBoard()
+  expect(await app.standin.requests(BY_CODE)).toHaveLength(1)
+})
+
+test('who leaves right after the login is not sent anywhere else', async () => {
+  await openLogin()
+  await agree()
+  await askForCode()
+  await app.tap('登录')
+  await app.see('登录成功')
+  await app.page.getByLabel('返回').last().tap()
+  await isBackOnBoard()
+  await app.page.waitForTimeout(1500)
+  await isBackOnBoard()
+})
+
+test('mall, office and company requests that fail hold nobody up', async () => {
+  await openLogin()
+  await agree()
+  await askForCode()
+  const token = (await app.standin.login(WORKER)).token
+  await app.standin.next({ path: BY_CODE, body: { code: 200, message: '', result: { token, jcmall_res: { status: 400 } } } })
+  await app.standin.next({ path: 'app_enterprise_empower/index', status: 500 })
+  await app.standin.next({ path: 'job_company_check_in/get_company_info', status: 500 })
+  await app.tap('登录')
+  await isBackOnBoard()
+})
+
+test('a new account is registered and logged in; its password can be replaced', async () => {
+  const phone = '13912345678'
+  await app.open('login/register/register')
+  await app.type('请输入手机号', phone)
+  await app.tap('获取验证码')
+  await app.see(/^\d+S$/)
+  await app.type('请输入验证码', await app.standin.smsCode(phone))
+  await app.type('请输入密码', ' geheim12 ')
+  await app.type('请确认密码', 'geheim')
+  await app.tap('注册并登录')
+  await app.see('两次密码输入不一致')
+  await app.type('请确认密码', 'geheim12')
+  await app.tap('注册并登录')
+  await app.see('请阅读协议')
+  await agree()
+  await app.shot('register')
+  await app.standin.next({ path: 'Login/index', status: 500 })
+  await app.tap('注册并登录')
+  await app.see('请求失败，请重试')
+  await app.tap('注册并登录')
+  await isBackOnBoard()
+  expect(await token()).toBeTruthy()
+
+  await app.page.evaluate(() => localStorage.clear())
+  await app.open('login/forget/forget')
+  await app.type('请输入手机号', phone)
+  await app.tap('获取验证码')
+  await app.see(/^\d+S$/)
+  await app.type('请输入验证码', await app.standin.smsCode(phone))
+  await app.type('请输入密码', 'neues123')
+  await app.type('请确认密码', 'neues123')
+  await app.shot('forget')
+  await app.tap('确认提交')
+  await isBackOnBoard()
+
+  await app.tap('消息')
+  await app.tap('密码登录')
+  await agree()
+  await app.type('请输入手机号', phone)
+  await app.type('请输入您的登录密码', 'neues123')
+  await app.shot('login-password')
+  await app.tap('登录')
+  await app.see('登录成功')
+})
+
+test('an agreement opens from its link without being agreed to', async () => {
+  await openLogin()
+  await app.tap('《用户协议》')
+  await app.see('确认')
+  await app.shot('agreement')
+  await app.tap('确认')
+  await app.see('手机号登录')
+  await app.tap('密码登录')
+  await app.tap('登录')
+  await app.see('温馨提示')
+})

@@ -1,0 +1,38 @@
+/** Decides over the next answers on one path, written as in the endpoint tables. */
+export interface Order {
+  path: string
+  times?: number
+  /** Milliseconds. */
+  delay?: number
+  status?: number
+  code?: number
+  message?: string
+  body?: unknown
+  drop?: boolean
+}
+
+export interface SeenRequest {
+  method: string
+  path: string
+  /** The fields of address and body together. */
+  query: Record<string, unknown>
+  headers: Record<string, string>
+}
+
+/** The stand-in's switchboard. */
+export function connectStandin(address: string) {
+  async function send<Answer>(method: string, path: string, body?: object): Promise<Answer> {
+    const response = await fetch(`${address}/standin/${path}`, { method, body: body && JSON.stringify(body) })
+    return response.json() as Promise<Answer>
+  }
+
+  return {
+    reset: () => send('POST', 'reset'),
+    login: (phone: string) => send<{ token: string; member_id: number }>('POST', 'login', { phone }),
+    next: (order: Order) => send('POST', 'next', order),
+    requests: (path = '') => send<SeenRequest[]>('GET', `requests?path=${encodeURIComponent(path)}`),
+    forgetRequests: () => send('DELETE', 'requests'),
+    /** The last code sent to this phone. */
+    smsCode: async (phone: string) => (await send<{ code: string }>('GET', `sms?phone=${phone}`)).code,
+  }
+}
