@@ -2,6 +2,7 @@ import type { HttpBindings } from '@hono/node-server'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { chat } from './chat'
+import { fullAddresses } from './core/addresses'
 import { mall, platform } from './core/platform'
 import { standin, switchboard } from './core/switchboard'
 import { cast, castPassword } from './data/members'
@@ -15,10 +16,6 @@ const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'uploads', 'do
 
 export const isForStandin = (address = '') => rooms.includes(/^\/+(\w*)/.exec(address)?.[1] ?? '')
 
-/** Own pictures and files get their full address, so that a phone finds them too. */
-const fullAddresses = (text: string, origin: string) =>
-  text.replace(/(?<=[",])\/(images|uploads|documents)\//g, `${origin}/$1/`)
-
 const singleSlashes = (request: Request) => new URL(request.url).pathname.replace(/\/{2,}/g, '/')
 
 export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes })
@@ -28,7 +25,7 @@ export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes
   .use(async (c, next) => {
     await next()
     if (!c.res.headers.get('content-type')?.startsWith('application/json')) return
-    c.res = new Response(fullAddresses(await c.res.text(), new URL(c.req.url).origin), c.res)
+    c.res = new Response(fullAddresses(await c.res.text(), c.req.url), c.res)
   })
   .route('/platform/mobile/Users/uplodeing', uploadEndpoint)
   .route('/platform/mobile/settled/uplodeing', uploadEndpoint)

@@ -38,17 +38,21 @@ import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import { streamSSE } from 'hono/streaming'
 import {
-  administrator,
-  type ChatGroup,
-  chatSignature,
-  markOf,
-  type RoomKind,
-  roomKey,
-  storeMessage,
-  type StoredMessage,
-  userIdOf,
-} from './data/chat'
+  conversationsOf,
+  findGroup,
+  messagesOf,
+  profileOf,
+  remarkOf,
+  roomOf,
+  setRemark,
+  showConversation,
+  showGroup,
+  showMessage,
+  unreadOf,
+} from './chatRecords'
+import { fullAddresses } from './core/addresses'
 import { db } from './core/db'
+import { type ChatGroup, chatSignature, markOf, storeMessage, type StoredMessage } from './data/chat'
 import { saveUpload } from './uploads'
 
 interface Session {
@@ -66,91 +70,6 @@ function sendEvent(userID: string, event: string, data: unknown) {
   }
 }
 
-function profileOf(userID: string) {
-  if (userID === administrator) return { userID, nick: '系统通知', avatar: '/images/wechat/images/system.svg' }
-  const member = db.members.find((each) => userIdOf(each) === userID)
-  return { userID, nick: member?.nickname ?? '', avatar: member?.member_avatar ?? '' }
-}
-
-const remarkKey = (userID: string, other: string) => `${userID} ${other}`
-
-const findGroup = (groupID: string) => db.groups.find((group) => group.groupID === groupID)
-
-/** A conversation id names the room from one member's side: "C2C" and the peer, or "GROUP" and the group. */
-function roomOf(userID: string, conversationID: string) {
-  const kind: RoomKind = conversationID.startsWith('GROUP') ? 'GROUP' : 'C2C'
-  const other = conversationID.slice(kind.length)
-  return { kind, other, key: roomKey(kind, userID, other) }
-}
-
-function showMessage(userID: string, message: StoredMessage) {
-  const { nick, avatar } = profileOf(message.from)
-  const isGroup = message.conversationType === 'GROUP'
-  const peer = message.from === userID ? message.to : message.from
-  return {
-    ...message,
-    nick,
-    avatar,
-    clientTime: message.time,
-    flow: message.from === userID ? 'out' : 'in',
-    conversationID: isGroup ? `GROUP${message.to}` : `C2C${peer}`,
-    groupID: isGroup ? message.to : undefined,
-    nameCard: isGroup ? findGroup(message.to)?.members.get(message.from) ?? '' : '',
-  }
-}
-
-const shownAs: Record<string, string> = {
-  TIMImageElem: '[图片]',
-  TIMSoundElem: '[语音]',
-  TIMGroupTipElem: '[群提示消息]',
-  TIMGroupSystemNoticeElem: '[群系统通知]',
-}
-
-function showLast(userID: string, messages: StoredMessage[]) {
-  const last = messages.at(-1)
-  if (!last) return undefined
-  const { time, type, nick, nameCard, payload } = showMessage(userID, last)
-  return { lastTime: time, type, messageForShow: shownAs[type] ?? payload.text, nick, nameCard, payload }
-}
-
-const messagesOf = (key: string) => db.rooms.get(key) ?? []
-
-function showConversation(userID: string, conversationID: string) {
-  const { kind, other, key } = roomOf(userID, conversationID)
-  const messages = messagesOf(key)
-  const mark = markOf(db, userID, key)
-  const group = kind === 'GROUP' && findGroup(other)
-  return {
-    conversationID,
-    type: kind,
-    unreadCount: messages.slice(mark.read).filter((message) => message.from !== userID).length,
-    isPinned: mark.isPinned,
-    remark: db.remarks.get(remarkKey(userID, other)) ?? '',
-    messageRemindType: mark.isMuted ? 'AcceptNotNotify' : 'AcceptAndNotify',
-    ...(group
-      ? { groupProfile: { groupID: other, name: group.name, avatar: group.avatar } }
-      : { userProfile: profileOf(other) }),
-    lastMessage: showLast(userID, messages.slice(mark.cleared)),
-  }
-}
-
-function conversationsOf(userID: string) {
-  const rooms = [...db.rooms].filter(([key, messages]) => {
-    const isIn = key.startsWith('GROUP') ? findGroup(key.slice(5))?.members.has(userID) : key.split(' ').includes(userID)
-    return isIn && messages.length > markOf(db, userID, key).hidden
-  })
-  return rooms
-    .map(([, messages]) => showConversation(userID, showMessage(userID, messages[0]).conversationID))
-    .sort((a, b) => Number(b.isPinned) - Number(a.isPinned)
-      || (b.lastMessage?.lastTime ?? 0) - (a.lastMessage?.lastTime ?? 0))
-}
-
-const unreadOf = (userID: string) => ({
-  total: conversationsOf(userID)
-    .filter((conversation) => conversation.messageRemindType === 'AcceptAndNotify')
-    .reduce((sum, conversation) => sum + conversation.unreadCount, 0),
-})
-
 function deliver(message: StoredMessage, readers: Iterable<string>) {
   for (const reader of readers) {
     sendEvent(reader, 'message', [showMessage(reader, message)])
@@ -166,18 +85,6 @@ export function noteInGroup(group: ChatGroup, type: string, from: string, operat
     type, from, to: group.groupID, conversationType: 'GROUP', time: now(), payload: { operationType },
   })
   deliver(message, group.members.keys())
-}
-
-function showGroup(userID: string, group: ChatGroup) {
-  const { members, ...profile } = group
-  const lastMessage = showLast(userID, messagesOf(`GROUP${group.groupID}`))
-  return {
-    ...profile,
-    type: 'Public',
-    memberCount: members.size,
-    lastInfoTime: lastMessage?.lastTime ?? group.createTime,
-    lastMessage,
-  }
 }
 
 const withSession = createMiddleware<{ Variables: { session: Session } }>(async (c, next) => {
@@ -240,7 +147,8 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
   })
   .get('/events', (c) => streamSSE(c, async (stream) => {
     const { streams } = c.var.session
-    const write = (event: string, data: unknown) => void stream.writeSSE({ event, data: JSON.stringify(data) })
+    const write = (event: string, data: unknown) =>
+      void stream.writeSSE({ event, data: fullAddresses(JSON.stringify(data), c.req.url) })
     streams.add(write)
     write('unread', unreadOf(c.var.session.userID))
     await new Promise<void>((resolve) => stream.onAbort(resolve))
@@ -314,11 +222,11 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
   .get('/users', (c) => {
     const ids = (c.req.query('ids') ?? '').split(',')
     const { userID } = c.var.session
-    return c.json(ids.map((id) => ({ ...profileOf(id), remark: db.remarks.get(remarkKey(userID, id)) ?? '' })))
+    return c.json(ids.map((id) => ({ ...profileOf(id), remark: remarkOf(userID, id) })))
   })
   .post('/friends', async (c) => {
     const { userID: other, remark } = await c.req.json<{ userID: string; remark?: string }>()
-    if (remark !== undefined) db.remarks.set(remarkKey(c.var.session.userID, other), remark)
+    if (remark !== undefined) setRemark(c.var.session.userID, other, remark)
     return c.json({ code: 0 })
   })
   .get('/groups', (c) => {

@@ -33,8 +33,6 @@ async function swipe(target: Locator, by: { x?: number; y?: number }, hold = 0) 
   await app.page.waitForTimeout(hold)
   for (const share of [0.3, 0.6, 1]) await touch('touchMove', share)
   await touch('touchEnd')
-  // The browser takes a tap right after a swipe for its end.
-  await app.page.waitForTimeout(500)
 }
 
 test('a seeker types a keyword, takes a suggestion and narrows the results', async () => {
@@ -144,7 +142,8 @@ test('a company shows its own words harmlessly, and its posts in a sheet that is
   await app.open('search/worker/index')
   await app.page.evaluate(() => {
     const company_info = '<b>长期招工</b><img src="/images/site/1.svg" onerror="fail()"><script>fail()</script>'
-    uni.setStorageSync('companyShowMes', { id: 501, member_id: 10003, name: '济南恒筑建筑劳务有限公司', company_info })
+    const data = { id: 501, member_id: 10003, name: '济南恒筑建筑劳务有限公司', company_info }
+    localStorage.setItem('companyShowMes', JSON.stringify({ type: 'object', data }))
   })
   await app.open('recruit/compDetail/index')
   await app.see('长期招工')

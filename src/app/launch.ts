@@ -21,8 +21,6 @@ export function launch(query: Record<string, string> = {}) {
   useLocStore()
   removeStored(...keysOfLastRun)
   lockPortrait()
-  // The app draws its own.
-  uni.hideTabBar({ fail: () => {} })
   beginVisit()
   connect(query.spid)
 }

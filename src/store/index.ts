@@ -13,10 +13,11 @@ export type RoleNumber = 1 | 2 | 3
 
 async function countUnread() {
   try {
-    const chats = (await chatClient()).getTotalUnreadMessageCount()
+    const client = await chatClient()
+    const chats = client.isReady() ? client.getTotalUnreadMessageCount() : 0
     const { method, path } = notices.get_no_read_total
     const { result } = await request(method, path, {}, { background: true })
-    return { chats: chats || 0, notices: (result?.pt_total ?? 0) + (result?.sy_total ?? 0) }
+    return { chats, notices: (result?.pt_total ?? 0) + (result?.sy_total ?? 0) }
   } catch (error) {
     console.log('消息数更新失败:', (error as Error).message)
     return { chats: 0, notices: 0 }

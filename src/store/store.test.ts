@@ -9,7 +9,8 @@ import { useUserStore } from './user'
 
 const setBadge = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/screen', () => ({ setBadge }))
-vi.mock('@/platform/chat', () => ({ chatClient: async () => ({ getTotalUnreadMessageCount: () => 3 }) }))
+const chat = vi.hoisted(() => ({ isReady: vi.fn(() => true), getTotalUnreadMessageCount: () => 3 }))
+vi.mock('@/platform/chat', () => ({ chatClient: async () => chat }))
 
 const restart = () => setActivePinia(createPinia())
 beforeEach(restart)
@@ -60,6 +61,10 @@ test('unread messages are chats and notices, for members alone', async () => {
   await index.setImMesNum()
   expect(index).toMatchObject({ imMesNum: 3, mesNum: 5 })
   expect(setBadge).toHaveBeenLastCalledWith(5)
+
+  chat.isReady.mockReturnValueOnce(false)
+  await index.setImMesNum()
+  expect(index).toMatchObject({ imMesNum: 0, mesNum: 2 })
 
   answer('get_no_read_total', { code: 0, message: '' })
   await index.setImMesNum()

@@ -17,7 +17,7 @@ const pointOf = ({ pageX, pageY }: { pageX: number; pageY: number }): DragPoint 
 
 /**
  * Listeners for `v-on` that follow a finger, or the mouse, from the element on.
- * The element needs `touch-action: none`, or the page scrolls along.
+ * The element needs `@touchmove.stop.prevent` too, or the page scrolls along.
  */
 export function dragListeners({ start, move, end }: Drag) {
   let touchedAt = 0

@@ -25,6 +25,8 @@ function queryText(query: Query) {
     .join('&')
 }
 
+type Move = (options: { url: string; fail: () => void }) => unknown
+
 /** Opens a page of the route table. */
 export function openPage(address: string, query: Query = {}, { how = 'push', data }: OpenOptions = {}) {
   const route = routeOf(address)
@@ -33,17 +35,13 @@ export function openPage(address: string, query: Query = {}, { how = 'push', dat
     return false
   }
   if (data) handed.set(route, data)
-  if (isTabPage(route)) {
-    if (Object.keys(query).length) carried.set(route, query)
-    if (how === 'relaunch') uni.reLaunch({ url: `/${route}` })
-    else uni.switchTab({ url: `/${route}` })
-    return true
-  }
-  const text = queryText(query)
-  const url = `/${route}${text && `?${text}`}`
-  if (how === 'push') uni.navigateTo({ url })
-  else if (how === 'replace') uni.redirectTo({ url })
-  else uni.reLaunch({ url })
+  if (isTabPage(route) && Object.keys(query).length) carried.set(route, query)
+  const text = isTabPage(route) ? '' : queryText(query)
+  const push = isTabPage(route) ? uni.switchTab : uni.navigateTo
+  const replace = isTabPage(route) ? uni.switchTab : uni.redirectTo
+  const moves: Record<Opening, Move> = { push, replace, relaunch: uni.reLaunch }
+  // The framework refuses a second tap while the page opens.
+  moves[how]({ url: `/${route}${text && `?${text}`}`, fail: () => {} })
   return true
 }
 

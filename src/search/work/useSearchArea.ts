@@ -1,8 +1,10 @@
+import { refreshAreas } from '@/app/areas'
 import { roles } from '@/components/recruit/roles'
 import type { ChosenArea } from '@/components/recruit/searchHistory'
 import { useLocation } from '@/composables/useLocation'
 import type { RoleNumber } from '@/store'
 import { useLocStore } from '@/store/loc'
+import { areaTree } from '@/utils/areas'
 import { readStored, removeStored } from '@/utils/storage'
 
 interface LocatedCity {
@@ -37,7 +39,13 @@ export function useSearchArea() {
     /** Looks for the member, unless that has failed before: the job board offers another try. */
     async locate() {
       if (readStored<boolean>('indexLocPop') === false) return
-      await getposition().catch(() => {})
+      try {
+        // The city is looked up in the area tree.
+        if (!areaTree().length) await refreshAreas()
+        await getposition()
+      } catch {
+        return
+      }
       return located()
     },
   }

@@ -1,0 +1,27 @@
+import type { Plugin, Rule } from 'postcss'
+
+/** Where `gap` in flex boxes is unknown (before Chrome 84 and iOS 14.5), margins keep the children apart. */
+export const flexGap: Plugin = {
+  postcssPlugin: 'flex-gap',
+  Once(root) {
+    root.walkRules((rule) => {
+      const { display, gap, 'flex-direction': direction, 'flex-wrap': wrap } = valuesOf(rule)
+      if (!gap || !display?.includes('flex')) return
+      const [row, column = row] = gap.split(' ')
+      const [children, margins] = wrap === 'wrap'
+        ? ['> *', `margin-right: ${column}; margin-bottom: ${row}`]
+        : ['> * + *', direction === 'column' ? `margin-top: ${row}` : `margin-left: ${column}`]
+      const selectors = rule.selectors.map((selector) => `${selector} ${children}`)
+      // `inset` came to the web views when flex gaps did, or shortly after.
+      rule.after(`@supports not (inset: 0) { ${rule.selector} { gap: 0 } ${selectors} { ${margins} } }`)
+    })
+  },
+}
+
+function valuesOf(rule: Rule) {
+  const values: Record<string, string> = {}
+  rule.each((node) => {
+    if (node.type === 'decl') values[node.prop] = node.value
+  })
+  return values
+}
