@@ -4,6 +4,8 @@ import type { Plugin, Rule } from 'postcss'
 export const flexGap: Plugin = {
   postcssPlugin: 'flex-gap',
   Once(root) {
+    // The children may be those of a slot, which a component's scoped styles don't reach by themselves.
+    const isScoped = root.source?.input.file?.includes('&scoped')
     root.walkRules((rule) => {
       const { display, gap, 'flex-direction': direction, 'flex-wrap': wrap } = valuesOf(rule)
       if (!gap || !display?.includes('flex')) return
@@ -11,7 +13,7 @@ export const flexGap: Plugin = {
       const [children, margins] = wrap === 'wrap'
         ? ['> *', `margin-right: ${column}; margin-bottom: ${row}`]
         : ['> * + *', direction === 'column' ? `margin-top: ${row}` : `margin-left: ${column}`]
-      const selectors = rule.selectors.map((selector) => `${selector} ${children}`)
+      const selectors = rule.selectors.map((selector) => `${selector} ${isScoped ? `:deep(${children})` : children}`)
       // `inset` came to the web views when flex gaps did, or shortly after.
       rule.after(`@supports not (inset: 0) { ${rule.selector} { gap: 0 } ${selectors} { ${margins} } }`)
     })

@@ -12,6 +12,8 @@ export const createApp = () => ({ app: createSSRApp(App) })`,
   'src/App.vue': '<script>export default {}</script>',
   'src/index.vue': '<template><view class="blank">Velmora</view></template>',
   'src/pages.json': JSON.stringify({ pages: [{ path: 'index', style: { navigationStyle: 'custom' } }] }),
+  'vite.config.js': `import uni from '@dcloudio/vite-plugin-uni'
+export default { plugins: [(uni.default ?? uni)()] }`,
   'src/manifest.json': JSON.stringify({ vueVersion: '3', uniStatistics: { enable: false } }),
 }
 
@@ -22,7 +24,7 @@ export function buildBlankPage() {
     mkdirSync(dirname(file), { recursive: true })
     writeFileSync(file, text)
   }
-  for (const file of ['index.html', 'package.json', 'vite.config.ts']) cpSync(file, join(folder, file))
+  for (const file of ['index.html', 'package.json']) cpSync(file, join(folder, file))
   execFileSync('npx', ['uni', 'build'], { cwd: folder, stdio: 'ignore', shell: process.platform === 'win32' })
   return join(folder, 'dist/build/h5')
 }

@@ -28,8 +28,19 @@ function drawSite(name: string) {
 <g opacity=".45">${skyline(colour)}</g><g transform="translate(0 60)" opacity=".8">${skyline(colour)}</g>`)
 }
 
+/** Fills a whole screen. */
+const drawWelcome = () => svg(390, 844, `<defs>${shade('sky', '#cfe0ff', '#fff')}</defs><rect width="390" height="844" fill="url(#sky)"/>
+${label(195, 300, 44, '#0658e5', 'Velmora网')}${label(195, 350, 18, '#4e5969', '建筑招聘')}
+<g opacity=".14">${[0.6, 0.9].map((scale) => `<g transform="translate(0 ${844 - 300 * scale}) scale(${scale})">${skyline('#0658e5')}</g>`).join('')}</g>`)
+  .replace('<svg', '<svg preserveAspectRatio="xMidYMax slice"')
+
 const drawAvatar = (name: string, text: string) =>
   svg(120, 120, `<rect width="120" height="120" fill="${colourOf(name)}"/>${label(60, 62, 54, '#fff', text[0])}`)
+
+/** The portrait of somebody who has none. */
+const drawPerson = () =>
+  svg(120, 120, `<rect width="120" height="120" fill="#dbe6fb"/><g fill="#8fb0ee"><circle cx="60" cy="46" r="22"/>
+<path d="M16 120q6-42 44-42t44 42Z"/></g>`)
 
 const drawTile = (name: string, text: string) =>
   svg(120, 120, `<rect width="120" height="120" rx="32" fill="${colourOf(name)}" opacity=".14"/>
@@ -92,8 +103,10 @@ const drawings: [words: RegExp, draw: (path: string, text: string) => string][] 
   [/share_haibao/, drawPoster],
   [/share_button/, drawCardButton],
   [/share_hot/, drawHotTag],
+  [/init2|pyqbg/, drawWelcome],
   [/^group\/type/, (path, text) => drawTile(path, text || '工')],
   [/^(avatar|group|company|goods)\//, (path, text) => drawAvatar(path, text || '网')],
+  [/^app\/avator\//, drawPerson],
   [/logo/, () => drawAvatar('Velmora', 'V')],
   [/noselect/, () => drawTick(false)],
   [/select/, () => drawTick(true)],

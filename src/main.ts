@@ -3,8 +3,10 @@ import { createSSRApp } from 'vue'
 import { installFailureHandling } from '@/api/failure'
 import { onSessionExpired, setBearer } from '@/api/request'
 import { expireLogin } from '@/app/session'
+import { startsAtHome } from '@/platform/launch'
 import { useAppStore } from '@/store/app'
 import App from './App.vue'
+import { startBoard } from './pages/workList/startedBoard'
 
 export function createApp() {
   const app = createSSRApp(App)
@@ -12,5 +14,6 @@ export function createApp() {
   installFailureHandling(app)
   setBearer(() => useAppStore().token)
   onSessionExpired(expireLogin)
+  if (startsAtHome()) startBoard()
   return { app }
 }

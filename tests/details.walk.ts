@@ -64,7 +64,7 @@ test('a favourite that the server refuses is taken back; quick taps send one cal
 test('a call goes through a lent number, says when the other is busy, and is asked about afterwards', async () => {
   await app.login(SEEKER)
   await openPost()
-  await app.tap('免费联系')
+  await app.text('免费联系').dblclick()
   await app.see('138******02')
   await app.standin.next({ path: 'outbound/AxJmt', code: 1000, message: '号码忙' })
   await app.tap('加密呼叫')
@@ -131,7 +131,7 @@ test('a page that cannot load says so and loads at a tap', async () => {
 test('a guest reads everything and logs in only to act', async () => {
   await openPost()
   await app.see('职位详情')
-  await pause()
-  await app.tap('免费联系')
+  await app.page.getByLabel('更多').tap()
+  await app.tap('举报')
   await app.see('手机号登录')
 })

@@ -92,7 +92,12 @@ test('the guide asks a worker for two things', async () => {
 
 test('a change of the expectations that could not be stored is not called a success', async () => {
   await app.login(SEEKER)
+  await app.standin.next({ path: 'job_member_resume/member_resume_info', status: 500 })
   await app.open('recruit/expectation/index')
+  // A list that could not be read can't be written over.
+  await onTop().locator('.empty').waitFor()
+  expect(await app.text(/^添加求职期望/).count()).toBe(0)
+  await onTop().locator('.empty').tap()
   await app.see('瓦工')
   await app.standin.next({ path: SAVE_TYPES, code: 100, message: '系统繁忙' })
   await onTop().getByLabel('删除').first().tap()

@@ -89,7 +89,21 @@ test('who leaves right after the login is not sent anywhere else', async () => {
   await isBackOnBoard()
 })
 
-test('mall, office and company requests that fail hold nobody up', async () => {
+test('who leaves before the answer comes stays where they went', async () => {
+  await openLogin()
+  await agree()
+  await askForCode()
+  await app.standin.next({ path: BY_CODE, delay: 1000 })
+  await app.tap('登录')
+  await app.see('提交中')
+  await app.page.goBack()
+  await app.tap('搜索职位')
+  await app.see('登录成功')
+  await app.page.waitForTimeout(1500)
+  expect(app.page.url()).toContain('search/workSearch')
+})
+
+test('mall, office, chat and company requests that fail hold nobody up', async () => {
   await openLogin()
   await agree()
   await askForCode()
@@ -97,8 +111,10 @@ test('mall, office and company requests that fail hold nobody up', async () => {
   await app.standin.next({ path: BY_CODE, body: { code: 200, message: '', result: { token, jcmall_res: { status: 400 } } } })
   await app.standin.next({ path: 'app_enterprise_empower/index', status: 500 })
   await app.standin.next({ path: 'job_company_check_in/get_company_info', status: 500 })
+  await app.standin.next({ path: 'member_im/get_sig', status: 500 })
   await app.tap('登录')
   await isBackOnBoard()
+  await app.page.locator('.tab-bar .badge').waitFor()
 })
 
 test('a new account is registered and logged in; its password can be replaced', async () => {

@@ -149,15 +149,18 @@ test('a company shows its own words harmlessly, and its posts in a sheet that is
   await app.see('长期招工')
   expect(await app.page.locator('[onerror]').count()).toBe(0)
 
-  const search = app.page.getByText('请输入您想要的职位')
-  const isOpen = async () => (await search.boundingBox())!.y < 700
+  const handle = app.page.locator('.handle')
+  const top = async () => Math.round((await handle.boundingBox())!.y)
+  const closed = await top()
   await app.see(/职位（\d+）/)
   await app.page.locator('.raise').tap()
-  await eventually(isOpen).toBe(true)
-  await swipe(app.page.locator('.handle'), { y: 120 })
-  expect(await isOpen()).toBe(true)
-  await swipe(app.page.locator('.handle'), { y: 240 })
-  await eventually(isOpen).toBe(false)
+  // On this screen the open sheet is 650px high.
+  const open = 844 - 650
+  await eventually(top).toBe(open)
+  await swipe(handle, { y: 120 })
+  await eventually(top).toBe(open)
+  await swipe(handle, { y: 240 })
+  await eventually(top).toBe(closed)
 })
 
 test('a mark is taken away once, and stays when that fails', async () => {

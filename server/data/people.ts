@@ -27,6 +27,6 @@ const regions = ['110105', '130102', '320106', '340104', '370102', '410105', '42
 /** An ID number with a right check digit, for somebody born on `birthday` (2001-05-30). */
 export function inventIdNumber(random: Random, birthday: string, sex: Sex) {
   const order = random.int(10, 499) * 2 + (sex === 1 ? 1 : 0)
-  const digits = random.pick(regions) + birthday.replaceAll('-', '') + String(order).padStart(3, '0')
+  const digits = random.pick(regions) + birthday.replace(/-/g, '') + String(order).padStart(3, '0')
   return digits + checkDigit(digits)
 }

@@ -60,7 +60,7 @@ const details = (db: Db, post: Post, from: ReturnType<typeof pointOf>) => ({
   status: post.status,
   top_order_id: urgentUntil(post) && post.id,
   name: post.name,
-  text: post.text.replaceAll('\n', '↵'),
+  text: post.text.replace(/\n/g, '↵'),
   lng: String(post.lng),
   lat: String(post.lat),
   user_adress: post.user_adress,

@@ -1,13 +1,18 @@
 import { api } from '@/api'
 import type { AreaNode } from '@/api/types/area'
-import type { AreaEntry } from '@/utils/areas'
+import { areaTree, type AreaEntry } from '@/utils/areas'
 import { writeStored } from '@/utils/storage'
 
-/** Fetches the area tree and stores it in the two forms that the place pickers read. */
+/** Fetches the area tree, and stores it in the two forms that the place pickers read. */
 export async function refreshAreas() {
   const { result: provinces } = await api.common.areaList.post({ deep: 1 })
-  writeStored('cityList', provinces.map((province) => describe(province)))
-  writeStored('cooCity', provinces.map(withCities))
+  const tree = provinces.map((province) => describe(province))
+  // It changes once in years, and writing it holds up a slow phone for a second.
+  if (JSON.stringify(tree) !== JSON.stringify(areaTree())) {
+    writeStored('cityList', tree)
+    writeStored('cooCity', provinces.map(withCities))
+  }
+  return tree
 }
 
 /** Adds to an area and all in it the names and ids of the areas around them; `above` runs from the province. */

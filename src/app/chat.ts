@@ -12,20 +12,23 @@ import { isLoggedIn, logout } from './session'
 const PLATFORM_ACCOUNT = 'C2Cadministrator'
 
 let listening = false
-let signedIn = ''
+/** The login whose member is signed in to chat. */
+let signedInBy = ''
 
 /** Signs the member in to chat and its notices; again after a change of name or picture. */
 export async function signInToChat() {
-  if (!isLoggedIn()) return
-  const { UserID: userID, sig: userSig } = (await api.index.get_sig.post({})).result
+  const token = readStored('token')
+  if (!token) return
   const client = await chatClient()
+  // A login that expired leaves its member signed in.
+  if (signedInBy && signedInBy !== token) await client.logout().catch(() => {})
+  const { UserID: userID, sig: userSig } = (await api.index.get_sig.post({})).result
+  if (readStored('token') !== token) return
   if (!listening) listen(client)
   listening = true
   try {
-    // A login that expired leaves its member signed in.
-    if (signedIn && signedIn !== userID) await client.logout().catch(() => {})
     await client.login({ userID, userSig })
-    signedIn = userID
+    signedInBy = token
     await registerPush(userID)
   } catch {
     // The member goes on without chat until the next sign-in.
@@ -47,7 +50,7 @@ function announce({ from, conversationID, groupID, nick, avatar, payload, isPinn
   const conversation = conversationID || `GROUP${groupID}`
   if (!isLoggedIn() || !from.includes('im_') || readStored('imRoomId') === conversation) return
   showBanner({
-    title: nick,
+    title: nick || '通知',
     content: payload.text,
     icon: avatar,
     tapped: () => openChatRoom(conversation, Boolean(isPinned)),

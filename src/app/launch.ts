@@ -7,7 +7,8 @@ import { removeStored } from '@/utils/storage'
 import { refreshAreas } from './areas'
 import { signInToChat } from './chat'
 import { followLinks } from './deepLink'
-import { findNetwork, pause } from './network'
+import { afterFirstScreen } from './firstScreen'
+import { findNetwork } from './network'
 import { openNotice } from './notices'
 import { beginVisit } from './visit'
 
@@ -25,12 +26,10 @@ export function launch(query: Record<string, string> = {}) {
   connect(query.spid)
 }
 
-const FIRST_SCREEN_MS = 500
-
-/** What needs the servers waits for a network, and until the first screen had its turn. */
+/** What the first screen doesn't need comes after it. */
 async function connect(spid?: string) {
-  if (!(await findNetwork())) return
-  await pause(FIRST_SCREEN_MS)
+  await findNetwork()
+  await afterFirstScreen()
   signInToChat()
   useIndexStore().setImMesNum()
   loadSite()

@@ -3,20 +3,20 @@ import { useIndexStore } from '@/store/index'
 import { confirm, toast } from '@/utils/feedback'
 
 const PROBE_MS = 500
-const PROBES = 31
+/** Probes without a network before the user is told. */
+const PATIENCE = 31
 
 export const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-/** Resolves to whether a network was found; the user hears of it when there is none. */
+/** Resolves once there is a network; the user hears of it when that takes long. */
 export async function findNetwork() {
   const index = useIndexStore()
-  for (let probe = 0; probe < PROBES; probe++) {
+  for (let probe = 1; ; probe++) {
     index.isNet = await hasNetwork()
-    if (index.isNet) return true
+    if (index.isNet) return
+    if (probe === PATIENCE) explain()
     await pause(PROBE_MS)
   }
-  explain()
-  return false
 }
 
 async function explain() {

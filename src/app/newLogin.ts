@@ -30,6 +30,7 @@ export async function completeLogin(login: LoginResult, way: LoginWay): Promise<
 
   api.index.register_activity()
   signInToChat()
+  useIndexStore().setImMesNum()
   bindInviter()
   reportRegistration()
   useOrderStore().getNum()

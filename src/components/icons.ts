@@ -5,7 +5,7 @@ export const icons = {
   arrowRight: 'm9 5 7 7-7 7',
   back: 'm15 5-7 7 7 7',
   bell: 'M6 17V11a6 6 0 0 1 12 0v6l1.5 1.5h-15zM10 21h4',
-  building: 'M5 20V5l8-2v17M13 9l6 2v9M3 20h18M8 8h2M8 12h2M8 16h2M16 14h.01M16 17h.01',
+  building: 'M5 20V5l8-2v17M13 9l6 2v9h-6M3 20h18M8 8h2M8 12h2M8 16h2M16 14h.01M16 17h.01',
   calendar: 'M4 6h16v14H4zM4 10h16M8 3v5M16 3v5',
   camera: 'M4 8h4l1.5-3h5L16 8h4v11H4zM12 10a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7',
   chat: 'M4 5h16v11H10l-5 4v-4H4z',
@@ -55,19 +55,10 @@ export const icons = {
 
 export type IconName = keyof typeof icons
 
-const masks = new Map<string, string>()
+const names = Object.keys(icons)
 
-/** The icon as a CSS mask, so that it takes the text's colour. */
-export function iconMask(name: IconName, filled: boolean) {
-  const key = name + filled
-  let mask = masks.get(key)
-  if (!mask) {
-    const svg =
-      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="${filled ? '#000' : 'none'}" stroke="#000"` +
-      ` stroke-width="1.8" stroke-linecap="round" stroke-linejoin="round"><path d="${icons[name]}"/></svg>`
-    const url = `url("data:image/svg+xml,${encodeURIComponent(svg)}")`
-    mask = `-webkit-mask-image:${url};mask-image:${url}`
-    masks.set(key, mask)
-  }
-  return mask
+/** Where an icon stands on the sheet of all icons, as the position and size of a mask. */
+export function placeOnSheet(name: IconName, filled: boolean) {
+  const x = (names.indexOf(name) / (names.length - 1)) * 100
+  return `-webkit-mask-position:${x.toFixed(4)}% ${filled ? 100 : 0}%;-webkit-mask-size:${names.length * 100}% 200%`
 }

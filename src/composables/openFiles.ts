@@ -66,13 +66,16 @@ async function open(path: string, name: string) {
   else if (state !== 'done') toast('打开失败')
 }
 
-const downloaded = { done: '下载成功', failed: '下载失败，请稍后重试' }
-
 /** Saves a remote picture to the album and keeps no copy. */
-export async function downloadimage(url: string, texts = downloaded) {
-  if (!(await mayStore())) return
+export async function savePicture(url: string, texts = { done: '保存成功', failed: '保存失败' }) {
   const fetched = await withLoading('保存中...', () => download(url))
-  if (fetched.state !== 'done' || fetched.value.status !== 200) return toast('下载失败')
-  const { state } = await saveToAlbum(fetched.value.path, fileNameOf(url))
-  toast(state === 'done' ? texts.done : texts.failed)
+  if (fetched.state !== 'done') return toast('下载失败')
+  const { path, status } = fetched.value
+  const isSaved = status === 200 && (await saveToAlbum(path, fileNameOf(url))).state === 'done'
+  toast(isSaved ? texts.done : texts.failed)
+}
+
+/** The same, once the app may store files. */
+export async function downloadimage(url: string) {
+  if (await mayStore()) await savePicture(url, { done: '下载成功', failed: '下载失败，请稍后重试' })
 }

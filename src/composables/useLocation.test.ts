@@ -26,8 +26,9 @@ test('finds the ids of a place in a municipality, which the map service puts und
   const addressComponent = { province: '北京市', city: [], district: '朝阳区' }
   answer('v3/geocode/regeo', { infocode: '10000', regeocode: { addressComponent } })
   await useLocation().getposition()
+  const inChina = { lng: expect.closeTo(116.406, 3), lat: expect.closeTo(39.901, 3) }
   expect(uni.getStorageSync('locCityId')).toMatchObject({ cityId: 2, city: '北京市', districtId: 5 })
-  expect(useLocStore().locMes).toMatchObject({ district: '朝阳区', loc: { lng: 116.4, lat: 39.9 } })
+  expect(useLocStore().locMes).toMatchObject({ district: '朝阳区', loc: inChina })
 })
 
 test('a place that nobody can name ends the search as a failure', async () => {

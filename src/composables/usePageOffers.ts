@@ -13,7 +13,6 @@ export interface PageOperations {
   backPageType(types: WorkType[], indexFil?: number): void
   backPageIntroduce(introduction: { member_introduce: string; member_certificate: string[] }): void
   getJobProjectList(projects: ResumeProject[]): void
-  getType(): void
   member_resume_info(): void
   agreementBack(readToEnd: boolean): void
   workerFilter(filter: WorkerFilter): void

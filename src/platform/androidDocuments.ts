@@ -2,6 +2,7 @@ import { java } from './native'
 import type { PickedFile } from './pictures'
 
 const REQUEST = 4301
+const CHUNK = 1_048_576
 
 export function pickOnAndroid(count: number): Promise<PickedFile[]> {
   const activity = plus.android.runtimeMainActivity() as unknown as {
@@ -43,7 +44,9 @@ function copy(activity: unknown, uri: unknown): PickedFile {
 
   const input = java(resolver, 'openInputStream', uri)
   const output = plus.android.newObject('java.io.FileOutputStream', file)
-  java('android.os.FileUtils', 'copy', input, output)
+  const source = java('java.nio.channels.Channels', 'newChannel', input)
+  const target = java(output, 'getChannel')
+  for (let at = 0, moved = 1; moved > 0; at += moved) moved = java(target, 'transferFrom', source, at, CHUNK)
   java(input, 'close')
   java(output, 'close')
   return { path, name }

@@ -14,14 +14,16 @@ export interface CarrierSheet {
 }
 
 const CHECK_MS = 10_000
+/** How the service says that the user wants another way to log in, or none. */
+const userCodes = [30002, 30003]
 
 /** Can this device's own number be used for a login? */
 export const checkCarrierLogin = (): Promise<Outcome> =>
   attempt(() => within(CHECK_MS, uni.preLogin({ provider: 'univerify' }) as unknown as Promise<void>))
 
 /** Opens the carrier's sheet; it stays open until `closeCarrierSheet`. */
-export const openCarrierSheet = ({ fullScreen, documents }: CarrierSheet): Promise<Outcome<CarrierGrant>> =>
-  attempt(async () => {
+export async function openCarrierSheet({ fullScreen, documents }: CarrierSheet): Promise<Outcome<CarrierGrant>> {
+  const opened = await attempt(async () => {
     const { authResult } = await uni.login({
       provider: 'univerify',
       univerifyStyle: {
@@ -35,6 +37,9 @@ export const openCarrierSheet = ({ fullScreen, documents }: CarrierSheet): Promi
     const { access_token, openid } = authResult as unknown as CarrierGrant
     return { access_token, openid }
   })
+  if (opened.state === 'failed' && userCodes.includes(Number(opened.code))) return { state: 'cancelled' }
+  return opened
+}
 
 export const closeCarrierSheet = () => uni.closeAuthView()
 

@@ -4,6 +4,9 @@ import { attempt, type Outcome } from './outcome'
 /** What the link or app that opened this one handed over. */
 export const launchArgument = () => plus.runtime.arguments ?? ''
 
+/** Does the start lead to the first page? */
+export const startsAtHome = () => true
+
 /** Another link has opened the running app; its argument can be read a moment later. */
 export function onNewIntent(listener: () => void) {
   const { globalEvent } = plus as unknown as { globalEvent: Pick<EventTarget, 'addEventListener'> }

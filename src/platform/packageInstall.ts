@@ -1,10 +1,9 @@
 import { java } from './native'
 import { attempt, type Outcome } from './outcome'
 
-const WITH_SIGNATURES = 64
 const PACKAGE_ADDED = 'android.intent.action.PACKAGE_ADDED'
 
-/** Installs a new version of this very app: another name or another signer is refused. */
+/** Installs a new version of this very app: another name is refused here, another signer by the system. */
 export async function installPackage(path: string): Promise<Outcome> {
   if (!isOwnPackage(path)) return { state: 'refused', reason: 'foreign package' }
   return attempt(() => new Promise<void>((resolve, reject) => {
@@ -16,20 +15,11 @@ function isOwnPackage(path: string) {
   try {
     const activity = plus.android.runtimeMainActivity()
     const manager = java(activity, 'getPackageManager')
-    const name = java(activity, 'getPackageName')
-    const offered = java(manager, 'getPackageArchiveInfo', plus.io.convertLocalFileSystemURL(path), WITH_SIGNATURES)
-    const running = java(manager, 'getPackageInfo', name, WITH_SIGNATURES)
-    const signer = signerOf(running)
-    return plus.android.getAttribute(offered, 'packageName') === name && !!signer && signerOf(offered) === signer
+    const offered = java(manager, 'getPackageArchiveInfo', plus.io.convertLocalFileSystemURL(path), 0)
+    return plus.android.getAttribute(offered, 'packageName') === java(activity, 'getPackageName')
   } catch {
     return false
   }
-}
-
-/** All of a package's certificates, in an order of no meaning. */
-function signerOf(info: PlusAndroidInstanceObject): string {
-  const signatures: unknown[] = plus.android.getAttribute(info, 'signatures')
-  return signatures.map((signature) => java(signature, 'toCharsString')).sort().join()
 }
 
 /** Tells when the system has installed this app's package; gives what ends the watch. */

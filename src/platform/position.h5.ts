@@ -1,4 +1,4 @@
-import gcoord from 'gcoord'
+import { chinesePoint } from './chinesePoint'
 import type { Outcome } from './outcome'
 import type { Point } from './position'
 
@@ -8,14 +8,7 @@ export function currentPosition(): Promise<Outcome<Point>> {
   return new Promise((resolve) => {
     if (!navigator.geolocation) return resolve({ state: 'unavailable' })
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => {
-        const [longitude, latitude] = gcoord.transform(
-          [coords.longitude, coords.latitude],
-          gcoord.WGS84,
-          gcoord.GCJ02,
-        )
-        resolve({ state: 'done', value: { longitude, latitude } })
-      },
+      ({ coords }) => resolve({ state: 'done', value: chinesePoint(coords) }),
       ({ code, PERMISSION_DENIED, message }) =>
         resolve({ state: code === PERMISSION_DENIED ? 'refused' : 'failed', reason: message }),
       { timeout: FIX_MS },

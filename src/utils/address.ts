@@ -54,7 +54,7 @@ function keepLastOfRepeated(text: string) {
   }
   for (const pair of repeatedPairs) {
     const seen = new Set<string>()
-    for (const [name] of text.matchAll(pair)) {
+    for (const name of text.match(pair) ?? []) {
       if (seen.has(name)) text = text.replace(name, '')
       seen.add(name)
     }

@@ -1,3 +1,5 @@
+import { followMouse } from '@/platform/mouse'
+
 /** Where a finger, or the mouse, is on the page, in px. */
 export interface DragPoint {
   x: number
@@ -35,14 +37,7 @@ export function dragListeners({ start, move, end }: Drag) {
 
     mousedown(event: MouseEvent) {
       if (Date.now() - touchedAt < ECHO_MS) return
-      const follow = (moved: MouseEvent) => move(pointOf(moved))
-      const release = () => {
-        document.removeEventListener('mousemove', follow)
-        end()
-      }
-      document.addEventListener('mousemove', follow)
-      document.addEventListener('mouseup', release, { once: true })
-      start(pointOf(event), true)
+      if (followMouse((moved) => move(pointOf(moved)), end)) start(pointOf(event), true)
     },
   }
 }

@@ -68,12 +68,16 @@ export function goBack() {
   else uni.switchTab({ url: `/${HOME}` })
 }
 
+/** Notes the page on top; the answer tells later whether it still is. */
+export function noteTopPage() {
+  const page = getCurrentPages().at(-1)
+  return () => getCurrentPages().at(-1) === page
+}
+
 /** Leaves the page after a notice could be read, unless the user has left it already. */
 export function leaveAfter(ms: number, leave: () => void = goBack) {
-  const page = getCurrentPages().at(-1)
-  setTimeout(() => {
-    if (getCurrentPages().at(-1) === page) leave()
-  }, ms)
+  const isOnTop = noteTopPage()
+  setTimeout(() => isOnTop() && leave(), ms)
 }
 
 function parse<T>(text: unknown, fallback: T): T {

@@ -52,6 +52,8 @@ interface Worker {
 }
 
 export interface WorkerRow extends Worker {
+  /** The avatar, as some of the lists name it. */
+  member_avator?: string
   /** The verified name: only ever shown masked. */
   real_name: string
   area_arr: string[]

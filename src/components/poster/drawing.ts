@@ -18,8 +18,11 @@ interface Lettering {
 export type Drawing =
   | (Area & { picture: string; round?: boolean })
   | (Area & { box: string })
-  /** `y` is the upper edge, or the line that the letters stand on when `standing`. */
-  | (Place & Lettering & { text: string; standing?: boolean })
+  /**
+   * `y` is the upper edge, or the line that the letters stand on when `standing`. A text that is
+   * wider than `width` ends in "…".
+   */
+  | (Place & Lettering & { text: string; width?: number; standing?: boolean })
   /** Texts side by side, each in a box of its width; what passes the edge is cut off. */
   | (Place & Lettering & { tags: string[]; box: string; height: number })
 
@@ -40,6 +43,14 @@ function drawPicture(context: UniApp.CanvasContext, file: string, { x, y, width,
   }
   context.drawImage(file, x, y, width, height)
   context.restore()
+}
+
+function fit(context: UniApp.CanvasContext, text: string, width = Infinity) {
+  const isTooWide = (line: string) => context.measureText(line).width > width
+  if (!isTooWide(text)) return text
+  const letters = [...text]
+  while (letters.length && isTooWide(`${letters.join('')}…`)) letters.pop()
+  return `${letters.join('')}…`
 }
 
 /** Puts one drawing on the canvas; `files` holds the loaded pictures by their addresses. */
@@ -63,7 +74,7 @@ export function draw(context: UniApp.CanvasContext, drawing: Drawing, files: Map
     write(context, drawing)
     // The framework's type names this line otherwise than the canvas does.
     context.setTextBaseline(drawing.standing ? ('alphabetic' as 'normal') : 'top')
-    context.fillText(drawing.text, drawing.x, drawing.y)
+    context.fillText(fit(context, drawing.text, drawing.width), drawing.x, drawing.y)
     return
   }
   context.setFillStyle(drawing.box)

@@ -9,13 +9,12 @@ import { nextPage, type NextPage } from './nextPage'
 const NOTICE_MS = 1000
 
 /** Goes to where the new member belongs once the notice could be read, unless they have left by themselves. */
-export async function leaveLogin(member: Promise<Member>, pageTo: string) {
-  const page = getCurrentPages().at(-1)
+export async function leaveLogin(member: Promise<Member>, pageTo: string, isOnTop: () => boolean) {
   const [next] = await Promise.all([
     findNextPage(member, pageTo),
     new Promise((resolve) => setTimeout(resolve, NOTICE_MS)),
   ])
-  if (getCurrentPages().at(-1) === page) go(next)
+  if (isOnTop()) go(next)
 }
 
 /** A member about whom nothing can be learned goes back to where they were. */

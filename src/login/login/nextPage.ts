@@ -19,6 +19,7 @@ const waitingPages = [
   'settle/settlelist/settlelist',
   'pages/appPay/appPay',
   'recruit/myResume/index',
+  'recruit/publishResume/index',
 ]
 
 const APPROVED = 50

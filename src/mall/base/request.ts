@@ -1,6 +1,6 @@
-import { decompressSync, strFromU8 } from 'fflate'
 import type { Loose } from '@/api/endpoint'
 import { config } from '@/app/config'
+import { inflate } from '@/platform/inflate'
 import { useAppStore } from '@/store/app'
 import { confirm } from '@/utils/feedback'
 import { writeStored } from '@/utils/storage'
@@ -72,9 +72,9 @@ async function send(method: Method, path: string, data: object, token: string): 
   return unpack((answer || {}) as MallResponse)
 }
 
-function unpack(answer: MallResponse): MallResponse {
+async function unpack(answer: MallResponse): Promise<MallResponse> {
   if (answer.gzde !== 1 || !answer.data) return answer
-  const text = strFromU8(decompressSync(new Uint8Array(uni.base64ToArrayBuffer(answer.data))))
+  const text = await inflate(new Uint8Array(uni.base64ToArrayBuffer(answer.data)))
   try {
     return { ...answer, data: JSON.parse(text) }
   } catch {

@@ -1,27 +1,30 @@
-import { ref, shallowRef } from 'vue'
+import { onScopeDispose, ref, shallowRef } from 'vue'
 import { ApiFailure } from '@/api/failure'
 
 /** The record that a page is about. The screen keeps the last one until a newer has arrived. */
 export function useDetail<Key, Detail extends object>(load: (key: Key) => Promise<Detail>) {
   const detail = shallowRef<Detail>()
-  const failed = ref(false)
+  /** Why the newest load failed, for the user. */
+  const failure = ref('')
   let newest = 0
+  let left = false
+  onScopeDispose(() => (left = true))
 
   return {
     detail,
-    failed,
-    /** Resolves to whether the record reached the screen: not when it failed or a newer load overtook it. */
+    failure,
+    /** Resolves to whether the record reached the screen: not when it failed, came late or the page was left. */
     async show(key: Key) {
       const mine = ++newest
-      failed.value = false
+      const isAwaited = () => mine === newest && !left
+      failure.value = ''
       try {
         const answer = await load(key)
-        if (mine !== newest) return false
-        detail.value = answer
-        return true
+        if (isAwaited()) detail.value = answer
+        return isAwaited()
       } catch (error) {
         if (!(error instanceof ApiFailure)) throw error
-        if (mine === newest) failed.value = true
+        if (isAwaited()) failure.value = error.message
         return false
       }
     },

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
 import { seen, settled } from '@/testing/uni'
 import { useListBrowser } from './useListBrowser'
 
@@ -6,6 +7,15 @@ interface Query {
   page: number
   page_size: number
   types?: string
+}
+
+type Options<Row> = Parameters<typeof useListBrowser<Row, Query>>[0]
+
+/** The browser of a page that `leave` closes. */
+function openBrowser<Row>(options: Pick<Options<Row>, 'fetch' | 'show'>) {
+  const page = effectScope()
+  const browser = page.run(() => useListBrowser<Row, Query>({ ...options, openEnded: 'types', accept: () => true }))!
+  return { ...browser, leave: () => page.stop() }
 }
 
 /** A list of numbers that tells its total as `count`, opened from the one at `index`. */
@@ -16,7 +26,7 @@ async function browse({ count = 25, listed = 25, index = 0, types = '' } = {}) {
   })
   const shown: number[] = []
   const show = vi.fn(async (row: number) => Boolean(shown.push(row)))
-  const browser = useListBrowser<number, Query>({ fetch, show, openEnded: 'types', accept: () => true })
+  const browser = openBrowser<number>({ fetch, show })
   await browser.start({ page: 7, page_size: 99, types }, index)
   return { ...browser, fetch, show, shown }
 }
@@ -61,7 +71,7 @@ test('a step before the first answer waits for it', async () => {
   let answer = (_: unknown) => {}
   const fetch = vi.fn(() => new Promise<never>((resolve) => (answer = resolve as never)))
   const show = vi.fn(async () => true)
-  const { start, next } = useListBrowser<string, Query>({ fetch, show, openEnded: 'types', accept: () => true })
+  const { start, next } = openBrowser<string>({ fetch, show })
   start({ page: 1, page_size: 10 }, 0)
   next()
   await settled()
@@ -69,4 +79,15 @@ test('a step before the first answer waits for it', async () => {
   await settled()
   expect(show).toHaveBeenCalledWith('b')
   expect(fetch).toHaveBeenCalledOnce()
+})
+
+test('whoever leaves during a step waits no longer', async () => {
+  const { next, show, leave } = await browse()
+  show.mockReturnValueOnce(new Promise(() => {}))
+  const step = next()
+  await settled()
+  expect(seen.loading).toBe('加载中...')
+  leave()
+  await step
+  expect([seen.loading, seen.toasts]).toEqual([undefined, []])
 })

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { onScopeDispose, ref } from 'vue'
 import type { Paged } from '@/api/endpoint'
 import { ApiFailure } from '@/api/failure'
 import type { PageQuery } from '@/api/types/values'
@@ -26,6 +26,8 @@ export function useListBrowser<Row, Query extends PageQuery>(options: Options<Ro
   let position = 0
   let total: number | undefined
   let running: { page: number; answer: Promise<void> } | undefined
+  /** Whoever leaves the page doesn't wait for its next entry. */
+  const left = new Promise<true>((resolve) => onScopeDispose(() => resolve(true)))
 
   async function fetchPage(page: number) {
     const { result } = await fetch({ ...query, page, page_size: PAGE_SIZE })
@@ -58,7 +60,7 @@ export function useListBrowser<Row, Query extends PageQuery>(options: Options<Ro
     if (!accept()) return
     const index = position + by
     try {
-      if (!isOutside(index) && (await withLoading('加载中...', () => goTo(index)))) return
+      if (!isOutside(index) && (await withLoading('加载中...', () => Promise.race([goTo(index), left])))) return
       toast(by < 0 ? '已经是第一个了' : '已经是最后一个了')
     } catch (error) {
       if (!(error instanceof ApiFailure)) throw error

@@ -4,8 +4,7 @@ import type { MarkType } from '@/api/types/marks'
 import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
 import { handBack } from '@/composables/usePageOffers'
-import { goBack, leaveAfter } from '@/utils/navigate'
-import { noteTopPage } from './onTop'
+import { goBack, leaveAfter, noteTopPage } from '@/utils/navigate'
 
 interface Subject {
   /** As the marks name it. */

@@ -6,8 +6,10 @@ import { readStored } from '@/utils/storage'
 
 /** The city that the member is in, or was in when last located. */
 export async function findLocatedCity(): Promise<AreaEntry | undefined> {
+  // The ids of a place are found in the stored tree.
+  const tree = await loadAreas()
   await useLocation().getposition().catch(() => {})
   const ids = readStored<{ cityId: number }>('locCityId')
-  const city = ids && pathTo(await loadAreas(), ids.cityId).at(-1)
+  const city = ids && pathTo(tree, ids.cityId).at(-1)
   return city ? entryOf(city) : undefined
 }

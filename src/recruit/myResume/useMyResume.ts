@@ -7,11 +7,11 @@ import type { ResumeProject } from '@/api/types/resume'
 import { isLoggedIn } from '@/app/session'
 import { areasToPromote } from '@/components/recruit/promotion'
 import { track } from '@/composables/usePageView'
+import { useUnsaved } from '@/composables/useUnsaved'
 import { useUserStore } from '@/store/user'
 import { readStored } from '@/utils/storage'
-import { useResume, type ResumeForm } from '../resume/useResume'
+import { cityNames, typeNames, useResume, type ResumeForm } from '../resume/useResume'
 import { scoreOf } from './score'
-import { useUnsaved } from './useUnsaved'
 
 /** What the seeker edits on the page; it is stored by its button alone. */
 const edited = [
@@ -51,7 +51,7 @@ export function useMyResume() {
     const { percent, missing } = scoreOf({
       ...form.value!,
       projects: projects.value ?? [],
-      isRealName: user.isRealName,
+      isRealName: isVerified.value,
     })
     return { missing, percent: projects.value ? percent : (form.value!.score_ratio ?? percent) }
   })
@@ -87,15 +87,12 @@ export function useMyResume() {
   async function save() {
     const { form, save } = resume.value!
     track({ event_name: 'click_start_job', submission_time: Date.now() })
-    // A new resume takes the person and the cities alone; the rest follows as a change.
-    if (!form.member_resume_id) await save()
-    Object.assign(form, {
+    await save({
       score_ratio: score.value.percent,
-      work_city_name: form.workCity.map((city) => city.area_name).join('、'),
-      workTypeName: form.workType.map((type) => type.job_name).join('、'),
+      work_city_name: cityNames(form),
+      workTypeName: typeNames(form),
       job_project_list: projects.value,
     })
-    await save()
     stored = textsOf(form)
   }
 
@@ -108,7 +105,8 @@ export function useMyResume() {
   }
 
   async function loadIdentity() {
-    isVerified.value = Boolean((await api.me.bankcard.post({})).result?.personal_id)
+    const { result } = await api.me.bankcard.post({})
+    isVerified.value = user.isRealName || Boolean(result?.personal_id)
   }
 
   onShow(() => {

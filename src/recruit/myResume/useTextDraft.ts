@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { useUnsaved } from './useUnsaved'
+import { useUnsaved } from '@/composables/useUnsaved'
 
 interface Draft {
   text: string

@@ -1,6 +1,7 @@
 import type { WorkerJobType, WorkerResume } from '@/api/types/workers'
 import { maskName } from '@/components/recruit/rows'
 import { getTypeByValue } from '@/utils/recruitDict'
+import { strengthsText } from '../resume/expectations'
 
 /** A resume on display: without the worker's own signature for the chat service. */
 export type ShownResume = Omit<WorkerResume, 'sig'>
@@ -34,10 +35,4 @@ export function wishedPay({ method, start_salary, end_salary, unit }: WorkerJobT
   return `${start_salary} - ${end_salary}${per && `元/${per}`}`
 }
 
-const strengthGroups = ['job_cycle', 'job_mode', 'job_personnel', 'job_level'] as const
-
-export const strengths = (type: WorkerJobType) =>
-  strengthGroups
-    .map((group) => getTypeByValue(group, type[group]))
-    .filter(Boolean)
-    .join('、') || '暂无职业优势'
+export const strengths = (type: WorkerJobType) => strengthsText(type) || '暂无职业优势'

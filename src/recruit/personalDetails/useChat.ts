@@ -1,17 +1,18 @@
 import { computed, ref, type Ref } from 'vue'
 import { api } from '@/api'
+import { signInToChat } from '@/app/chat'
 import { isLoggedIn, requireLogin } from '@/app/session'
 import { track } from '@/composables/usePageView'
 import { chatClient } from '@/platform/chat'
 import { TYPES } from '@/platform/chatClient'
-import { goBack, openPage } from '@/utils/navigate'
-import { noteTopPage } from '../detail/onTop'
+import { goBack, noteTopPage, openPage } from '@/utils/navigate'
 import type { ShownResume } from './resumeTexts'
 
 const ADDED = 0
 
 async function addFriend(to: string) {
   const client = await chatClient()
+  if (!client.isReady()) await signInToChat()
   const { data } = await client.addFriend({
     to,
     source: 'AddSource_Type_Web',

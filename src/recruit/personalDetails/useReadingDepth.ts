@@ -1,5 +1,5 @@
 /** How much of a scrolled text has come into view, in percent. */
-export function readPercent(scrollTop: number, window: number, content: number) {
+function readPercent(scrollTop: number, window: number, content: number) {
   if (content <= window) return 0
   return Math.round(Math.min(100, Math.max(0, (scrollTop / (content - window)) * 100)))
 }

@@ -3,8 +3,9 @@ import { removeStored, writeStored } from '@/utils/storage'
 import { forgetFirstResume, useFirstResume } from './firstResume'
 
 test('what was typed waits for its owner alone, until it is stored', () => {
-  writeStored('member_id', 7)
   useFirstResume().form.member_name = '赵小军'
+  writeStored('member_id', 7)
+  expect(useFirstResume().form.member_name).toBe('赵小军')
   removeStored('member_id')
   expect(useFirstResume().form.member_name).toBe('赵小军')
   writeStored('member_id', 7)

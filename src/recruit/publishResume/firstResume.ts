@@ -8,12 +8,13 @@ let draft: { member: unknown; resume: ReturnType<typeof useResume> } | undefined
  * so that steps back and forth lose nothing, until it is stored.
  */
 export function useFirstResume() {
-  // A login that ended in the middle leaves nobody's id; its owner comes back to what was typed.
-  const member = readStored('member_id') || draft?.member
-  if (!draft || draft.member !== member) {
+  // Nobody's id is there shortly after a login, or once it has ended: the owner finds what was typed.
+  const member = readStored('member_id')
+  if (!draft || (member && draft.member && member !== draft.member)) {
     draft = { member, resume: useResume() }
     Object.assign(draft.resume.form, { member_name: '', member_sex: 1, member_age: '', sexIndex: 1 })
   }
+  draft.member ||= member
   return draft.resume
 }
 

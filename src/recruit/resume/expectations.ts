@@ -8,8 +8,10 @@ export type Expectation = WorkType & Partial<ResumeJobType>
 
 type Strength = 'job_cycle' | 'job_mode' | 'job_personnel' | 'job_level'
 
-/** "长期、点工、大工、个人" */
-export const strengthsText = (row: Partial<Record<Strength, number>>, order: readonly Strength[]) =>
+const ORDER: Strength[] = ['job_cycle', 'job_mode', 'job_personnel', 'job_level']
+
+/** "长期、点工、个人、大工" */
+export const strengthsText = (row: Partial<Record<Strength, number>>, order = ORDER) =>
   order.map((strength) => getTypeByValue(strength, row[strength])).filter(Boolean).join('、')
 
 /** What the list shows of a row; empty until the seeker has chosen. */
@@ -19,7 +21,7 @@ export function describeExpectation(row: Expectation) {
     salary: start_salary
       ? `${start_salary}-${end_salary}元/${getTypeByValue('unit', unit)}`
       : getTypeByValue('method', method),
-    strengths: advantage || strengthsText(row, ['job_cycle', 'job_mode', 'job_personnel', 'job_level']),
+    strengths: advantage || strengthsText(row),
   }
 }
 

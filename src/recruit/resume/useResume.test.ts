@@ -15,9 +15,13 @@ function filledForm() {
 test('after a half-failed first save only the failed half is sent again, for the same resume', async () => {
   answer('member_resume_info', ok())
   answer('create_member_resume', ok({ member_resume_id: 7 }))
+  answer('update_member_resume', ok())
   answer('create_member_resume_type_batch', refused)
-  const { save } = filledForm()
+  const { form, save } = filledForm()
+  form.member_introduce = '八年木工'
   await expect(save()).rejects.toThrow()
+  // Making a resume takes only part of what was entered.
+  expect(seen.requests.at(-2)).toMatchObject({ data: { member_resume_id: 7, member_introduce: '八年木工' } })
 
   seen.requests.length = 0
   answer('create_member_resume_type_batch', ok())
@@ -29,13 +33,13 @@ test('after a half-failed first save only the failed half is sent again, for the
 test('what was changed after the first half got through is updated', async () => {
   answer('member_resume_info', ok())
   answer('create_member_resume', ok({ member_resume_id: 7 }))
+  answer('update_member_resume', ok())
   answer('create_member_resume_type_batch', refused)
   const { form, save } = filledForm()
   await expect(save()).rejects.toThrow()
 
   seen.requests.length = 0
   form.member_name = '赵军'
-  answer('update_member_resume', ok())
   answer('create_member_resume_type_batch', ok())
   await save()
   expect(calls()).toEqual(['update_member_resume', 'create_member_resume_type_batch'])

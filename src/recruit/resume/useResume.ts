@@ -15,14 +15,18 @@ export interface ResumeForm extends Partial<Omit<MemberResume, 'member_age' | 'm
   member_certificate?: string[]
 }
 
+export const cityNames = ({ workCity }: ResumeForm) => workCity.map((area) => area.area_name).join('、')
+export const typeNames = ({ workType }: ResumeForm) => workType.map((type) => type.job_name).join('、')
+
 /** Loads and stores the resume; a member has one, which the first save makes. */
 export function useResume() {
   const form = reactive<ResumeForm>({ workType: [], workCity: [] })
   /** What the server has taken last, to leave it out when only the rest has to be sent again. */
   let stored = ''
 
-  const record = () => ({
+  const record = (more: object) => ({
     ...form,
+    ...more,
     work_city: form.workCity,
     area_ids: form.workCity.map((area) => area.area_id).join(','),
     ...(form.member_certificate && { member_certificate: form.member_certificate.join(',') }),
@@ -34,13 +38,16 @@ export function useResume() {
     return form.member_resume_id
   }
 
-  async function saveRecord() {
-    const { member_resume_id: _, ...fields } = record()
+  async function saveRecord(more: object) {
+    const { member_resume_id: _, ...fields } = record(more)
     const text = JSON.stringify(fields)
     if (text === stored) return
-    const member_resume_id = await findId()
-    if (member_resume_id) await api.work.update_member_resume({ ...fields, member_resume_id } as MemberResume)
-    else form.member_resume_id = (await api.work.create_member_resume(fields as NewResume)).result.member_resume_id
+    if (!(await findId())) {
+      const { result } = await api.work.create_member_resume(fields as NewResume)
+      form.member_resume_id = result.member_resume_id
+    }
+    // A new resume has taken the person and the cities alone.
+    await api.work.update_member_resume({ ...fields, member_resume_id: form.member_resume_id } as MemberResume)
     stored = text
   }
 
@@ -67,8 +74,9 @@ export function useResume() {
       return true
     },
 
-    async save() {
-      await saveRecord()
+    /** `more` goes along with what the form holds. */
+    async save(more: object = {}) {
+      await saveRecord(more)
       await saveExpectations()
     },
   }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { JobInfo } from '@/api/types/jobs'
-import { distanceText, payText, publicPost, terms } from './post'
+import { payText, publicPost, terms, wayTo } from './post'
 import { opening, pieces } from './postPictures'
 
 const row = { method: 1, start_salary: 300, end_salary: 380, unit: 1, people_num: 2, duration: 2, type_name: '瓦工' }
@@ -20,7 +20,11 @@ test.each([
 
 test('an empty list stands for no company', () => expect(post().company).toBeUndefined())
 
-test.each([[1.2, '1.20km'], [0.3456, '346m']])('%d km read "%s"', (km, text) => expect(distanceText(km)).toBe(text))
+test.each([
+  [1.2, '距您1.20km'],
+  [0.3456, '距您346m'],
+  [0, ''],
+])('%d km read "%s"', (distance, text) => expect(wayTo({ address: '天誉苑', distance })).toBe(text))
 
 const letters = (count: number) => 'abcdefghij'.repeat(9).slice(0, count)
 test.each([

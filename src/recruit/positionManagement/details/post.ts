@@ -94,8 +94,11 @@ export const publishedText = ({ create_time, is_self }: ShownPost) =>
 export const contactName = ({ name, sex }: ShownPost) => name || (Number(sex) === 2 ? '女士' : '先生')
 
 /** The description with its line breaks, which travel as "↵". */
-export const description = ({ text }: ShownPost) => (text || '').replaceAll('↵', '\n')
+export const description = ({ text }: ShownPost) => (text || '').replace(/↵/g, '\n')
 
-/** "1.20km", "350m" */
-export const distanceText = (km: number) =>
-  km >= 1 ? `${km.toFixed(2)}km` : `${Math.round(km * 1000)}m`
+/** "距您1.20km", "距您350m", '' while either end of the way is unknown. */
+export function wayTo({ address, distance }: Pick<ShownPost, 'address' | 'distance'>) {
+  const km = Number(distance)
+  if (!km || !address) return ''
+  return `距您${km >= 1 ? `${km.toFixed(2)}km` : `${Math.round(km * 1000)}m`}`
+}

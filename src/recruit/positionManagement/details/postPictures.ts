@@ -44,7 +44,7 @@ export function sharePicture(post: ShownPost): Drawing[] {
   return [
     { box: '#F6F7FF', x: 0, y: 0, width: 375, height: 300 },
     line(45, 31, '#3C7AFF', payText(post, 'share'), true),
-    line(82, 21, DARK, post.title, true),
+    { ...line(82, 21, DARK, post.title, true), width: 345 },
     line(114, 21, GREY, terms(post).join(' | ')),
     line(160, 24, DARK, '职位详情', true),
     line(190, 21, GREY, first!),
@@ -63,7 +63,7 @@ export function postPoster(post: ShownPost): Drawing[] {
   const [first, second] = opening(description(post), 22, 21, '...')
   return [
     { picture: 'wechat/images/recruit/share_haibao.png', x: 0, y: 0, width: 300, height: 450 },
-    text(10, 57, 14, DARK, post.title, true),
+    { ...text(10, 57, 14, DARK, post.title, true), width: 280 },
     text(10, 82, 14, BLUE, payText(post, 'poster'), true),
     text(10, 107, 12, GREY, terms(post).join(' | ')),
     text(10, 136, 10, DARK, post.create_time ? publishedAt(post.create_time) : ''),

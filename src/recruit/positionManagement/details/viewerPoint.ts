@@ -6,7 +6,7 @@ import { currentPosition } from '@/platform/position'
 import { useLocStore } from '@/store/loc'
 
 const nowhere: Point = { lng: '', lat: '' }
-const LONGEST_MS = 3000
+const LONGEST_MS = 1000
 
 /** The known place nearest to the device. */
 async function locate(): Promise<Point> {
