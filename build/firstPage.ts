@@ -4,9 +4,8 @@ const page = /\/src\/pages\/workList\/index\.vue$/
 
 let needed: Set<string> | undefined
 
-/** The framework in one file, and all that the first page needs in another: many small ones load late. */
+/** All that the first page needs in two files, packages and own code: many small ones would load late. */
 export const chunkOf: GetManualChunk = (id, { getModuleIds, getModuleInfo }) => {
-  if (/node_modules\/(@dcloudio|@vue|vue|vue-router|pinia)\//.test(id)) return 'framework'
   if (!needed) {
     needed = new Set()
     const add = (module: string) => {
@@ -16,5 +15,7 @@ export const chunkOf: GetManualChunk = (id, { getModuleIds, getModuleInfo }) => 
     }
     add([...getModuleIds()].find((module) => page.test(module))!)
   }
-  return needed.has(id) ? 'board' : undefined
+  const isOwn = id.includes('/src/') && !id.includes('/node_modules/')
+  if (needed.has(id)) return isOwn ? 'board' : 'framework'
+  return /node_modules\/(@dcloudio|@vue|vue|vue-router|pinia)\//.test(id) ? 'framework' : undefined
 }

@@ -11,11 +11,20 @@ export const flexGap: Plugin = {
       if (!gap || !display?.includes('flex')) return
       const [row, column = row] = gap.split(' ')
       const [children, margins] = wrap === 'wrap'
-        ? ['> *', `margin-right: ${column}; margin-bottom: ${row}`]
-        : ['> * + *', direction === 'column' ? `margin-top: ${row}` : `margin-left: ${column}`]
-      const selectors = rule.selectors.map((selector) => `${selector} ${isScoped ? `:deep(${children})` : children}`)
-      // `inset` came to the web views when flex gaps did, or shortly after.
-      rule.after(`@supports not (inset: 0) { ${rule.selector} { gap: 0 } ${selectors} { ${margins} } }`)
+        ? ['> *', { 'margin-right': column, 'margin-bottom': row }]
+        : ['> * + *', direction === 'column' ? { 'margin-top': row } : { 'margin-left': column }]
+      const declare = (values: object) =>
+        Object.entries(values).map(([prop, value]) => ({ prop, value, source: rule.source }))
+      const inside = isScoped ? `:deep(${children})` : children
+      rule.after({
+        name: 'supports',
+        // `inset` came to the web views when flex gaps did, or shortly after.
+        params: 'not (inset: 0)',
+        nodes: [
+          { selector: rule.selector, nodes: declare({ gap: '0' }) },
+          { selector: rule.selectors.map((selector) => `${selector} ${inside}`).join(), nodes: declare(margins) },
+        ],
+      })
     })
   },
 }

@@ -3,7 +3,7 @@ import { existsSync, readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { builtApp } from '../server/serve'
 
-const sources = ['src', 'index.html', 'vite.config.ts', 'package-lock.json', '.env', '.env.local']
+const sources = ['src', 'build', 'index.html', 'vite.config.ts', 'package-lock.json', '.env', '.env.local']
 
 function newest(path: string): number {
   if (!existsSync(path)) return 0

@@ -15,6 +15,12 @@ export async function refreshAreas() {
   return tree
 }
 
+/** The stored area tree; a fresh one while there is none. */
+export async function loadAreas() {
+  const stored = areaTree()
+  return stored.length ? stored : refreshAreas()
+}
+
 /** Adds to an area and all in it the names and ids of the areas around them; `above` runs from the province. */
 export function describe({ children, ...area }: AreaNode, above: number[] = []): AreaEntry {
   const [country = '', province = '', city = '', county = ''] = area.merger_name.split(',')

@@ -1,4 +1,5 @@
 import { map, type Regeocode } from '@/api/map'
+import { loadAreas } from '@/app/areas'
 import { gotoAppPermissionSetting, LOCATION, requestAppPermission } from '@/platform/permission'
 import { currentPosition, type Point } from '@/platform/position'
 import { useLocStore } from '@/store/loc'
@@ -61,6 +62,8 @@ async function findAndStore(): Promise<Located> {
   try {
     const coordinates = await findPoint()
     const address = await reverseGeocode(coordinates)
+    // What follows a new place looks its ids up.
+    await loadAreas().catch(() => {})
     const { province, city, district } = address.addressComponent
     loc.locMes = {
       province,

@@ -33,10 +33,25 @@ export function offer(operations: Partial<PageOperations>) {
   onUnload(() => offers.delete(page))
 }
 
-/** Calls an operation of the page directly below; false when it offers none of that name. */
-export function handBack<Name extends keyof PageOperations>(name: Name, ...args: Parameters<PageOperations[Name]>) {
-  if (isLeaving()) return false
-  const operation = offers.get(pageBelow(1))?.[name] as ((...given: typeof args) => void) | undefined
+function call<Name extends keyof PageOperations>(page: unknown, name: Name, args: Parameters<PageOperations[Name]>) {
+  const operation = offers.get(page)?.[name] as ((...given: typeof args) => void) | undefined
   operation?.(...args)
   return Boolean(operation)
+}
+
+/** Calls an operation of the page directly below; false when it offers none of that name. */
+export const handBack = <Name extends keyof PageOperations>(name: Name, ...args: Parameters<PageOperations[Name]>) =>
+  !isLeaving() && call(pageBelow(1), name, args)
+
+/** Does so when this page goes, be it by its arrow, the back key or a gesture; `args` may give nothing to tell. */
+export function handBackOnLeave<Name extends keyof PageOperations>(
+  name: Name,
+  args: () => Parameters<PageOperations[Name]> | undefined,
+) {
+  let below: unknown
+  onLoad(() => (below = pageBelow(1)))
+  onUnload(() => {
+    const given = args()
+    if (given) call(below, name, given)
+  })
 }

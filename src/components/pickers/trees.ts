@@ -1,13 +1,5 @@
 import { api } from '@/api'
 import type { WorkTypeNode } from '@/api/types/resume'
-import { refreshAreas } from '@/app/areas'
-import { areaTree } from '@/utils/areas'
-
-/** The stored area tree; a fresh one while there is none. */
-export async function loadAreas() {
-  const stored = areaTree()
-  return stored.length ? stored : refreshAreas()
-}
 
 let workTypes: WorkTypeNode[] | undefined
 

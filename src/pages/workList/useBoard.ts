@@ -2,13 +2,15 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
 import type { JobRow } from '@/api/types/jobs'
 import type { WorkerRow } from '@/api/types/workers'
-import { refreshAreas } from '@/app/areas'
+import { loadAreas } from '@/app/areas'
+import { isLoggedIn } from '@/app/session'
+import { trackJobsShown } from '@/components/recruit/impressions'
 import { roleOf, roles } from '@/components/recruit/roles'
 import { track } from '@/composables/usePageView'
 import { usePagedList } from '@/composables/usePagedList'
 import { useIndexStore, type RoleNumber } from '@/store'
 import { parseChineseAddress } from '@/utils/address'
-import { areaTree, findIdByName } from '@/utils/areas'
+import { findIdByName } from '@/utils/areas'
 import { readStored, removeStored } from '@/utils/storage'
 import { dateTime } from '@/utils/time'
 import {
@@ -35,7 +37,8 @@ export function useBoard() {
   const tabs = useBoardTabs()
   const jobTab = ref(0)
   const postTab = ref(0)
-  const post = computed(() => tabs.postTabs.value[postTab.value]!)
+  /** The first tab stands in while the lit one has gone. */
+  const post = computed(() => tabs.postTabs.value[postTab.value] ?? tabs.postTabs.value[0]!)
   const zones = shallowRef<Zone[]>([])
   const filterParams = shallowRef<object>({})
   /** End of the resume's pin to the top, in words. */
@@ -49,15 +52,7 @@ export function useBoard() {
     const { events } = traits.value
     track({ event_name: events.search, page_id, area_id, job_position_type_id: work_id_arr_str, lat, lng })
     const { result } = await api.work.jobList.get(query)
-    track({
-      event_name: events.impression,
-      page_id,
-      job_type_id: result.data.map((job) => job.id),
-      job_type_name: result.data.map((job) => job.type_name),
-      clean_data: [
-        { type: '解包排名', fields: ['job_type_id => job_position_type_id', 'job_type_name => job_type_name'] },
-      ],
-    })
+    trackJobsShown(events.impression, page_id, result.data)
     return { rows: result.data, total: result.total }
   }, { key: (job) => job.type_id })
 
@@ -74,7 +69,7 @@ export function useBoard() {
       ...rest,
     })
     const { result } = await api.work.job_resume_list(query)
-    const view_user_num = workers.rows.value.length + result.data.length
+    const view_user_num = result.data.length + (page > 1 ? workers.rows.value.length : 0)
     if (view_user_num) {
       track({
         event_name: traits.value.events.impression,
@@ -86,10 +81,11 @@ export function useBoard() {
     return { rows: result.data, total: result.total }
   }, { key: (worker) => worker.member_resume_id })
 
-  let listedFor: unknown
+  /** Whom the list was asked for. */
+  let asked = { role: role.value, token: readStored('token') }
 
   function reload() {
-    listedFor = readStored('token')
+    asked = { role: role.value, token: readStored('token') }
     const list = traits.value.lists === 'jobs' ? jobs : workers
     // The list shows its own failure.
     return list.reload().catch(() => {})
@@ -97,7 +93,7 @@ export function useBoard() {
 
   /** Puts a zone chip out, with the work type that it had set. */
   function leaveZone() {
-    if (filter.zone && filter.zone !== SUBCONTRACT_ZONE) filter.work_id = filter.job_type_id = ''
+    if (filter.zone !== null) filter.work_id = ''
     filter.zone = null
   }
 
@@ -113,16 +109,16 @@ export function useBoard() {
     filter.zone = null
     filter.job_type_id = post.value.work_ids
     if (index > 0) await goToPostCity()
-    reload()
+    if (role.value === 2) reload()
   }
 
   /** Workers are looked for in the post's whole city. */
   async function goToPostCity() {
+    const tree = await loadAreas().catch(() => [])
     const { address, city_value, city_text } = post.value
-    if (!areaTree().length) await refreshAreas()
     const { province = '' } = parseChineseAddress(address)
-    const place = findIdByName(areaTree(), province, city_value, city_text)
-    if (!place) return
+    const place = findIdByName(tree, province, city_value, city_text)
+    if (!place || role.value !== 2) return
     area.pick(2, [
       {
         province,
@@ -143,9 +139,9 @@ export function useBoard() {
     const lit = filter.zone === zone.id
     jobTab.value = 0
     filter.zone = lit ? null : zone.id
-    if (lit) filter.work_id = filter.job_type_id = ''
+    if (lit) filter.work_id = ''
     else if (zone.id !== SUBCONTRACT_ZONE) {
-      filter.work_id = filter.job_type_id = String(zone.id)
+      filter.work_id = String(zone.id)
       track({ event_name: 'click_recommend_position', page_id: pageId.value })
     }
     reload()
@@ -157,6 +153,7 @@ export function useBoard() {
   }
 
   async function loadPin() {
+    if (!isLoggedIn()) return (pinnedUntil.value = '')
     const { result } = await api.index.countdown()
     pinnedUntil.value = result?.resume ? dateTime(result.resume) : ''
   }
@@ -171,12 +168,16 @@ export function useBoard() {
 
   async function refreshJobTabs(wanted: number) {
     const resume = await tabs.loadJobTabs()
-    if (role.value !== 1) return resume
+    if (role.value !== 1) {
+      if (wanted) reload()
+      return resume
+    }
     const all = tabs.jobTabs.value
     const index = all.findIndex((tab) => String(tab.job_type_id) === (wanted ? String(wanted) : filter.work_id))
     if (wanted) chooseJobTab(wanted > 0 ? Math.min(index > 0 ? index : 1, all.length - 1) : 0)
+    else if (filter.zone !== null) return resume
     else if (index >= 0) jobTab.value = index
-    else if (filter.zone === null) chooseJobTab(0)
+    else chooseJobTab(0)
     return resume
   }
 
@@ -186,8 +187,8 @@ export function useBoard() {
     const all = tabs.postTabs.value
     const index = all.findIndex((tab) => tab.id === (wanted || chosen))
     if (wanted) await choosePost(wanted > 0 ? Math.min(index > 0 ? index : 1, all.length - 1) : 0)
-    else if (index >= 0) postTab.value = index
-    else await choosePost(0)
+    else if (all[index]?.work_ids === filter.job_type_id) postTab.value = index
+    else await choosePost(Math.max(index, 0))
     return tabs.loadJobTabs()
   }
 
@@ -207,9 +208,13 @@ export function useBoard() {
     jobs,
     workers,
     reload,
-    /** What a member has seen and marked differs from what a guest has. */
-    reloadForMember() {
-      if (listedFor !== readStored('token')) reload()
+    /** Other pages change the role too; and what a member has seen and marked differs from what a guest has. */
+    catchUp() {
+      if (asked.role !== role.value) {
+        leaveZone()
+        area.restore(role.value)
+      } else if (asked.token === readStored('token')) return
+      reload()
     },
     chooseJobTab,
     choosePost,

@@ -20,6 +20,8 @@ interface LocatedIds {
 export function useBoardArea(filter: BoardFilter) {
   const loc = useLocStore()
   const chosen = ref<ChosenArea[]>([BEIJING])
+  /** A place that is found late doesn't replace what the member has picked. */
+  let isPicked = false
   const label = computed(() => areaLabel(chosen.value[0]!.area_name))
 
   const storedFor = (role: RoleNumber) => {
@@ -31,23 +33,25 @@ export function useBoardArea(filter: BoardFilter) {
     return loc.locMes?.district ? areaOfPlace(areaTree(), loc.locMes) : undefined
   }
 
-  /** Answers whether the list has to change. */
-  function apply(list: ChosenArea[]) {
+  function apply(list: ChosenArea[], picked: boolean) {
     const point = loc.locMes?.loc
-    const changed = filter.area_id !== list[0]!.area_id || Boolean(point && filter.lat !== String(point.lat))
+    isPicked = picked
     chosen.value = list
     filter.area_id = list[0]!.area_id
     filter.lat = point ? String(point.lat) : ''
     filter.lng = point ? String(point.lng) : ''
-    return changed
   }
 
   return {
     chosen,
     label,
 
-    /** The member's stored choice, else where they are, else 北京市. The choice for subcontracts lasts a visit. */
-    restore: (role: RoleNumber) => apply((role !== 3 && storedFor(role)) || [locatedArea() ?? BEIJING]),
+    /** The member's choice, else where they are, else the area so far. The choice for subcontracts lasts a visit. */
+    restore(role: RoleNumber) {
+      const stored = role !== 3 && storedFor(role)
+      if (stored) apply(stored, true)
+      else apply(isPicked ? chosen.value : [locatedArea() ?? chosen.value[0]!], isPicked)
+    },
 
     /** Another role has its own area once the member's place is known; until then the area stays. */
     switchRole(role: RoleNumber) {
@@ -63,12 +67,12 @@ export function useBoardArea(filter: BoardFilter) {
         city_id: ids.cityId,
       }
       if (!stored) writeStored(roles[role].cityKey, [here])
-      apply(stored ?? [here])
+      apply(stored ?? [here], Boolean(stored))
     },
 
     pick(role: RoleNumber, list: ChosenArea[]) {
       writeStored(roles[role].cityKey, list)
-      apply(list)
+      apply(list, true)
     },
   }
 }

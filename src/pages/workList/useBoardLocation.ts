@@ -11,9 +11,9 @@ export function useBoardLocation(onMoved: () => void) {
   const dismissed = ref(Boolean(readStored('indexLocPop')))
 
   watch(
-    () => loc.locMes && JSON.stringify(loc.locMes),
-    (place) => {
-      if (!place) return
+    () => loc.locMes && `${loc.locMes.province}${loc.locMes.city}${loc.locMes.district}`,
+    (district) => {
+      if (!district) return
       dismissed.value = true
       onMoved()
     },
@@ -35,7 +35,9 @@ export function useBoardLocation(onMoved: () => void) {
     },
 
     locateIfAllowed() {
-      if (readStored('indexLocPop') && !readStored('locMes')) getposition().catch(() => {})
+      if (!readStored('indexLocPop')) return
+      dismissed.value = true
+      if (!readStored('locMes')) getposition().catch(() => {})
     },
   }
 }

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { isLoggedIn } from '@/app/session'
 import { useUserStore } from '@/store/user'
 import { openPage } from '@/utils/navigate'
 import { routeExists } from '@/utils/routes'
@@ -27,5 +28,9 @@ export function useMemberChecks() {
     openPage(NOTICE_PAGE, { pageType: 1, failureTxt: company.failureTxt, companyId: company.id })
   }
 
-  return { checkMember: () => Promise.allSettled([checkIdentity(), checkCompanies()]) }
+  return {
+    checkMember: async () => {
+      if (isLoggedIn()) await Promise.allSettled([checkIdentity(), checkCompanies()])
+    },
+  }
 }

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { api } from '@/api'
 import type { MemberResume } from '@/api/types/resume'
 import type { Blacklisting } from '@/api/types/complaints'
+import { isLoggedIn } from '@/app/session'
 import { PUSH, requestAppPermission } from '@/platform/permission'
 import { useIndexStore } from '@/store'
 import { readStored, writeStored } from '@/utils/storage'
@@ -18,9 +19,9 @@ export function useWelcome() {
   })
 
   async function welcome(resume: MemberResume | null) {
-    const { result: appeal } = await api.me.appeal_info()
+    const appeal = isLoggedIn() && (await api.me.appeal_info()).result
     notices.blocked = appeal && Object.keys(appeal).length ? appeal : null
-    if (notices.blocked) return
+    if (notices.blocked || !isLoggedIn()) return
 
     if ((await requestAppPermission({ permissionID: PUSH, checkOnly: true })) === 1) store.openPushRoot(false)
     else notices.askForPush = store.isShowPushRoot

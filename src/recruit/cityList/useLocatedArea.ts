@@ -1,5 +1,5 @@
 import { onShow, onUnload } from '@dcloudio/uni-app'
-import { loadAreas } from '@/components/pickers/trees'
+import { loadAreas } from '@/app/areas'
 import { useLocation } from '@/composables/useLocation'
 import { useLocStore } from '@/store/loc'
 import { findProvinceCity, type AreaEntry } from '@/utils/areas'

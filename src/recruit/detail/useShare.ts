@@ -2,6 +2,7 @@ import { onShareAppMessage, onShareTimeline } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { config } from '@/app/config'
 import { track, trackOutward } from '@/composables/usePageView'
+import { fullAddress } from '@/platform/address'
 import { copyText } from '@/platform/clipboard'
 import { shareMiniProgram, type MiniProgramCard } from '@/platform/wechat'
 
@@ -26,10 +27,7 @@ interface Options {
 const CLOSING_MS = 400
 
 /** A page of this app as a link that any browser opens. */
-function webLink(path: string) {
-  const base = /^https?:/.test(config.WEB_URL) ? config.WEB_URL : location.origin + config.WEB_URL
-  return `${base}#${path}`
-}
+const webLink = (path: string) => `${fullAddress(config.WEB_URL)}#${path}`
 
 /** The share sheet's state and ways, and the cards that the platform asks the page for. */
 export function useShare(options: Options) {

@@ -1,5 +1,5 @@
 import { entryOf, pathTo } from '@/components/pickers/areaChoice'
-import { loadAreas } from '@/components/pickers/trees'
+import { loadAreas } from '@/app/areas'
 import { useLocation } from '@/composables/useLocation'
 import type { AreaEntry } from '@/utils/areas'
 import { readStored } from '@/utils/storage'

@@ -1,10 +1,8 @@
-import { refreshAreas } from '@/app/areas'
 import { roles } from '@/components/recruit/roles'
 import type { ChosenArea } from '@/components/recruit/searchHistory'
 import { useLocation } from '@/composables/useLocation'
 import type { RoleNumber } from '@/store'
 import { useLocStore } from '@/store/loc'
-import { areaTree } from '@/utils/areas'
 import { readStored, removeStored } from '@/utils/storage'
 
 interface LocatedCity {
@@ -40,8 +38,6 @@ export function useSearchArea() {
     async locate() {
       if (readStored<boolean>('indexLocPop') === false) return
       try {
-        // The city is looked up in the area tree.
-        if (!areaTree().length) await refreshAreas()
         await getposition()
       } catch {
         return
