@@ -11,9 +11,10 @@ export type Sex = 1 | 2
 export const inventName = (random: Random, sex: Sex) =>
   random.pick(surnames) + random.pick(sex === 1 ? maleNames : femaleNames)
 
-const networks = ['135', '136', '137', '139', '150', '151', '158', '159', '176', '177', '182', '186', '187', '188', '189']
+// No network has numbers that begin like this: a call from a test reaches nobody.
+const PREFIX = '154'
 
-export const inventPhone = (random: Random) => random.pick(networks) + String(random.int(10_000_000, 99_999_999))
+export const inventPhone = (random: Random) => PREFIX + String(random.int(10_000_000, 99_999_999))
 
 const weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2]
 
