@@ -72,23 +72,27 @@ test('a seeker finds the tabs of the resume, and turns into an employer and back
   await expectQuery(LIST).toMatchObject({ work_id_arr_str })
 })
 
-test('a role chosen on another page brings its own list, and a card leads back to the lit zone', async () => {
+test('a card leads back to the lit zone, also when a tab has its work type', async () => {
+  await app.login(SEEKER)
+  await app.open('')
+  await app.page.locator('.tab').getByText('木工').waitFor()
+  await app.page.locator('.zone').getByText('木工').tap()
+  await firstCard()
+  await cards().first().tap()
+  await app.see('职位详情')
+  await app.page.goBack()
+  await firstCard()
+  await app.page.waitForTimeout(500)
+  expect(await app.page.locator('.zone.on').innerText()).toBe('木工')
+})
+
+test('a role chosen on another page brings its own list', async () => {
   await app.login(EMPLOYER)
   await app.open('')
   await firstCard()
-  await app.tap('分包专区')
-  await expectQuery(LIST).toMatchObject({ position_type: 2 })
-  await firstCard()
-  await cards().first().tap()
-  await app.see('分包详情')
-  await app.page.goBack()
-  await firstCard()
-  await app.page.locator('.zone.on').getByText('分包专区').waitFor()
-
   await app.page.evaluate(() => uni.navigateTo({ url: '/recruit/index' }))
   await app.tap('我要招人')
   await app.page.locator('.worker-card').first().waitFor()
-  await app.page.locator('.tab').nth(1).waitFor()
 })
 
 test('an employer looks for workers by post and by age', async () => {

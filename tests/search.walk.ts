@@ -79,6 +79,7 @@ const loadsAtOnce = (target: Locator) =>
 test('a choice shows at once that it loads, and no late answer stands under a newer one', async () => {
   await app.locate(JINAN)
   await app.open('search/work/index', { name: '木工', searchType: 1 })
+  await app.see('济南市')
   await jobs().first().waitFor()
   await app.standin.next({ path: JOBS, delay: 1500, body: { code: 200, message: '', result: { data: [], total: 0 } } })
   expect(await loadsAtOnce(app.text('装修木工'))).toBe(true)

@@ -31,9 +31,8 @@ test('a failed save is told, and the next one still goes out', async () => {
   const save = orderSaver()
   await save(posts)
   expect(seen.toasts).toEqual(['更新排序失败'])
-  expect(uni.getStorageSync('sortToRefList')).toBe('')
 
   answer('upd_sort', { code: 200 })
   await save(posts)
-  expect(uni.getStorageSync('sortToRefList')).toBe(1)
+  expect(orders()).toHaveLength(2)
 })

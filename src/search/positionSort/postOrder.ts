@@ -1,7 +1,6 @@
 import { api } from '@/api'
 import type { OwnPostRow } from '@/api/types/jobs'
 import { toast } from '@/utils/feedback'
-import { writeStored } from '@/utils/storage'
 
 /** "济南市历下区招瓦工,木工", and below it work type, district and pay. */
 export function postTexts({ city_value, city_text, jpt, position_type }: OwnPostRow) {
@@ -36,7 +35,6 @@ export function orderSaver() {
       waiting = ''
       try {
         await api.index.update_position_sort({ sort_str })
-        writeStored('sortToRefList', 1)
       } catch {
         toast('更新排序失败')
       }

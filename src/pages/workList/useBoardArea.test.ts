@@ -1,0 +1,43 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test } from 'vitest'
+import { useLocStore } from '@/store/loc'
+import { emptyFilter } from './boardQuery'
+import { useBoardArea } from './useBoardArea'
+
+const shanghai = { area_id: 9, area_name: '全上海市' }
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  uni.setStorageSync('cityList', [
+    { area_id: 1, area_name: '北京市', children: [
+      { area_id: 2, area_name: '北京市', children: [{ area_id: 5, area_name: '朝阳区' }] },
+    ] },
+  ])
+})
+
+function findPlace() {
+  const loc = { lng: 116.4, lat: 39.9 }
+  useLocStore().locMes = { province: '北京市', city: '北京市', district: '朝阳区', loc }
+}
+
+test.each([1, 2, 3] as const)('role %i: a place found late moves the list unless an area was picked', (role) => {
+  const filter = emptyFilter()
+  const area = useBoardArea(filter)
+  area.restore(role)
+  findPlace()
+  area.restore(role)
+  expect([area.label.value, filter.area_id, filter.lat]).toEqual(['朝阳区', 5, '39.9'])
+
+  area.pick(role, [shanghai])
+  area.restore(role)
+  expect([area.label.value, filter.area_id]).toEqual(['上海市', 9])
+})
+
+test('a search for the place that fails leaves the area', () => {
+  const area = useBoardArea(emptyFilter())
+  findPlace()
+  area.restore(1)
+  useLocStore().locMes = null
+  area.restore(1)
+  expect(area.label.value).toBe('朝阳区')
+})
