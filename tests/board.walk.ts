@@ -90,7 +90,7 @@ test('a role chosen on another page brings its own list', async () => {
   await app.login(EMPLOYER)
   await app.open('')
   await firstCard()
-  await app.page.evaluate(() => uni.navigateTo({ url: '/recruit/index' }))
+  await app.page.evaluate(() => (location.hash = '#/recruit/index'))
   await app.tap('我要招人')
   await app.page.locator('.worker-card').first().waitFor()
 })

@@ -4,7 +4,7 @@ import type { Data } from './all'
 import { type Member, memberByPart } from './members'
 import { newCompany, type RecruitCompany, seedCompanies } from './recruitCompanies'
 import { inventPost, type Post, seedPosts } from './recruitPosts'
-import { type ChosenArea, inventExpectation, inventResume, type Resume, seedResumes } from './recruitResumes'
+import { type ChosenArea, inventExpectation, inventProjects, inventResume, type Resume, seedResumes } from './recruitResumes'
 import { seedHistory } from './recruitHistory'
 import { findSpot } from './recruitSpots'
 import { workTypeNamed } from './recruitTypes'
@@ -142,6 +142,7 @@ export function seedRecruit(db: Data, random: Random) {
     types: ['木工', '瓦工'].map((name) => inventExpectation(db, random, workTypeNamed(name))),
     member_introduce: '做了十六年木工，后来也做瓦工，住宅、学校、厂房都干过，能看图放线，自带工具，可带三四个人一起进场。',
     member_certificate: '/images/certificate/3.png,/images/certificate/8.png',
+    projects: inventProjects(db, random, 2),
     score_ratio: 90,
   })
   seedHistory(db, random, worker, employer)

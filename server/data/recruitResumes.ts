@@ -190,6 +190,13 @@ export function newResume(db: Data, member: Member, fields: Partial<Resume> = {}
 const common = ['木工', '钢筋工', '瓦工', '水电工', '电工', '电焊工', '油漆工', '小工', '普工', '架子工', '贴砖工', '防水工', '抹灰工',
   '装修木工', '挖掘机司机', '塔吊司机', '施工员', '砌筑工', '混凝土工', '吊顶工'].map(workTypeNamed)
 
+export const inventProjects = (db: Data, random: Random, count: number): ResumeProject[] =>
+  random.some(projects, count).map((project_experience) => ({
+    member_resume_project_id: ++db.lastProjectId,
+    project_experience,
+    project_images: random.chance(0.6) ? pictures('site', random, random.int(1, 5)) : '',
+  }))
+
 export function inventResume(db: Data, random: Random, member: Member, cityName?: string): Resume {
   const now = Math.floor(Date.now() / 1000)
   const first = random.chance(0.65) ? random.pick(common) : random.pick(workTypes)
@@ -203,11 +210,7 @@ export function inventResume(db: Data, random: Random, member: Member, cityName?
     member_introduce: introduce(random, types),
     member_certificate: random.chance(0.25) ? pictures('certificate', random, random.int(1, 4)) : '',
     types: types.map((type) => inventExpectation(db, random, type)),
-    projects: random.some(projects, random.pick([0, 0, 0, 1, 2, 3])).map((project_experience) => ({
-      member_resume_project_id: ++db.lastProjectId,
-      project_experience,
-      project_images: random.chance(0.6) ? pictures('site', random, random.int(1, 5)) : '',
-    })),
+    projects: inventProjects(db, random, random.pick([0, 0, 0, 1, 2, 3])),
     active_time: now - random.pick([random.int(0, 1700), random.int(1800, 40_000), random.int(40_000, 600_000),
       random.int(600_000, 6_000_000)]),
     create_time: now - random.int(1, 300) * 86_400,
