@@ -7,8 +7,9 @@ import { writeStored } from '@/utils/storage'
 export async function refreshAreas() {
   const { result: provinces } = await api.common.areaList.post({ deep: 1 })
   const tree = provinces.map((province) => describe(province))
+  const stored = areaTree()
   // It changes once in years, and writing it holds up a slow phone for a second.
-  if (JSON.stringify(tree) !== JSON.stringify(areaTree())) {
+  if (!stored.length || JSON.stringify(tree) !== JSON.stringify(stored)) {
     writeStored('cityList', tree)
     writeStored('cooCity', provinces.map(withCities))
   }

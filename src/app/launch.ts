@@ -34,7 +34,6 @@ async function connect(spid?: string) {
   useIndexStore().setImMesNum()
   loadSite()
   if (spid) bindSpread(spid)
-  // The tree is large: a start that has one already reads the new one when all is quiet.
-  const known = uni.getStorageInfoSync().keys.includes('cityList')
-  setTimeout(refreshAreas, known ? 3000 : 0)
+  // The tree is large: it comes when all is quiet. Who needs it sooner loads it.
+  setTimeout(refreshAreas, 3000)
 }

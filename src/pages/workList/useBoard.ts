@@ -1,27 +1,17 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
-import type { JobRow } from '@/api/types/jobs'
-import type { WorkerRow } from '@/api/types/workers'
 import { loadAreas } from '@/app/areas'
 import { isLoggedIn } from '@/app/session'
-import { trackJobsShown } from '@/components/recruit/impressions'
 import { roleOf, roles } from '@/components/recruit/roles'
 import { track } from '@/composables/usePageView'
-import { usePagedList } from '@/composables/usePagedList'
 import { useIndexStore, type RoleNumber } from '@/store'
 import { parseChineseAddress } from '@/utils/address'
 import { findIdByName } from '@/utils/areas'
 import { readStored, removeStored } from '@/utils/storage'
 import { dateTime } from '@/utils/time'
-import {
-  emptyFilter,
-  jobListQuery,
-  resumeListQuery,
-  SUBCONTRACT_ZONE,
-  type BoardFilter,
-  type WorkerFilter,
-} from './boardQuery'
+import { emptyFilter, SUBCONTRACT_ZONE, type BoardFilter, type WorkerFilter } from './boardQuery'
 import { useBoardArea } from './useBoardArea'
+import { boardId, useBoardLists } from './useBoardLists'
 import { useBoardTabs } from './useBoardTabs'
 import { fixedZones, type Zone } from './zones'
 
@@ -30,7 +20,7 @@ export function useBoard() {
   const store = useIndexStore()
   const role = computed(() => roleOf(store.recruitId))
   const traits = computed(() => roles[role.value])
-  const pageId = computed(() => `pages/workList/index?occupationType=${role.value}`)
+  const pageId = computed(() => boardId(role.value))
 
   const filter = reactive(emptyFilter())
   const area = useBoardArea(filter)
@@ -40,46 +30,10 @@ export function useBoard() {
   /** The first tab stands in while the lit one has gone. */
   const post = computed(() => tabs.postTabs.value[postTab.value] ?? tabs.postTabs.value[0]!)
   const zones = shallowRef<Zone[]>([])
-  const filterParams = shallowRef<object>({})
   /** End of the resume's pin to the top, in words. */
   const pinnedUntil = ref('')
 
-  const jobs = usePagedList<JobRow>(async (page, size) => {
-    const query = jobListQuery(filter, page, size)
-    filterParams.value = query
-    const { lat, lng, area_id, work_id_arr_str } = query
-    const page_id = pageId.value
-    const { events } = traits.value
-    track({ event_name: events.search, page_id, area_id, job_position_type_id: work_id_arr_str, lat, lng })
-    const { result } = await api.work.jobList.get(query)
-    trackJobsShown(events.impression, page_id, result.data)
-    return { rows: result.data, total: result.total }
-  }, { key: (job) => job.type_id })
-
-  const workers = usePagedList<WorkerRow>(async (page, size) => {
-    const query = resumeListQuery(filter, page, size)
-    filterParams.value = query
-    const { area_ids, job_type_id, name, page: _page, page_size: _size, ...rest } = query
-    track({
-      event_name: traits.value.events.search,
-      page_id: pageId.value,
-      work_name: name,
-      area_id: area_ids,
-      job_position_type_id: job_type_id,
-      ...rest,
-    })
-    const { result } = await api.work.job_resume_list(query)
-    const view_user_num = result.data.length + (page > 1 ? workers.rows.value.length : 0)
-    if (view_user_num) {
-      track({
-        event_name: traits.value.events.impression,
-        page_id: pageId.value,
-        visit_time: Date.now(),
-        view_user_num,
-      })
-    }
-    return { rows: result.data, total: result.total }
-  }, { key: (worker) => worker.member_resume_id })
+  const { jobs, workers, filterParams } = useBoardLists(filter, role)
 
   /** Whom the list was asked for. */
   let asked = { role: role.value, token: readStored('token') }
