@@ -110,7 +110,7 @@ test('an employer looks for workers by post and by age', async () => {
 
   await app.page.locator('.tab').nth(1).tap()
   await app.page.locator('.worker-card').first().waitFor()
-  expect((await lastQuery('job_resume/list')).job_type_id).toBeTruthy()
+  await expectQuery('job_resume/list').toMatchObject({ job_type_id: expect.stringMatching(/^\d/) })
 })
 
 test('a login that has ended opens one login page and leaves the board usable', async () => {

@@ -68,3 +68,15 @@ test('rows that move up after a removal are not skipped, and none shows twice', 
   while (!list.ended.value) await list.loadMore()
   expect(list.rows.value).toEqual(stored)
 })
+
+test('a reload empties the list at once, also while it waits to ask', async () => {
+  const list = usePagedList(async () => ({ rows: rows(3) }))
+  await list.reload()
+  let go = () => {}
+  const reloaded = list.reload(new Promise<void>((ready) => (go = ready)))
+  expect(list.rows.value).toEqual([])
+  expect(list.loading.value).toBe('first')
+  go()
+  await reloaded
+  expect(list.rows.value).toHaveLength(3)
+})

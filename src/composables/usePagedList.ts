@@ -35,12 +35,14 @@ export function usePagedList<Row extends object>(
     return more.filter((row) => !known.has(key(row)))
   }
 
-  async function request(kind: 'first' | 'refresh' | 'more') {
+  async function request(kind: 'first' | 'refresh' | 'more', ready?: Promise<unknown>) {
     const mine = ++query
     const next = kind === 'more' ? page + (moved ? 0 : 1) : 1
     loading.value = kind
     failed.value = false
     try {
+      if (ready) await ready
+      if (mine !== query) return
       const answer = await load(next, pageSize)
       if (mine !== query) return
       page = next
@@ -65,11 +67,11 @@ export function usePagedList<Row extends object>(
     ended,
     empty: computed(() => !rows.value.length && !loading.value && !failed.value && ended.value),
 
-    /** Another query: the old rows go at once. */
-    reload() {
+    /** Another query: the old rows go at once, the request goes out when `ready` has settled. */
+    reload(ready?: Promise<unknown>) {
       rows.value = []
       ended.value = false
-      return request('first')
+      return request('first', ready)
     },
     /** The same query again: the rows stay until the answer. */
     refresh: () => request('refresh'),

@@ -38,11 +38,11 @@ export function useBoard() {
   /** Whom the list was asked for. */
   let asked = { role: role.value, token: readStored('token') }
 
-  function reload() {
+  function reload(ready?: Promise<unknown>) {
     asked = { role: role.value, token: readStored('token') }
     const list = traits.value.lists === 'jobs' ? jobs : workers
     // The list shows its own failure.
-    return list.reload().catch(() => {})
+    return list.reload(ready).catch(() => {})
   }
 
   /** Puts a zone chip out, with the work type that it had set. */
@@ -58,12 +58,11 @@ export function useBoard() {
     reload()
   }
 
-  async function choosePost(index: number) {
+  function choosePost(index: number) {
     postTab.value = index
     filter.zone = null
     filter.job_type_id = post.value.work_ids
-    if (index > 0) await goToPostCity()
-    if (role.value === 2) reload()
+    return reload(index > 0 ? goToPostCity() : undefined)
   }
 
   /** Workers are looked for in the post's whole city. */
