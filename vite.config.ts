@@ -5,15 +5,17 @@ import { chunkOf } from './build/firstPage'
 import { flexGap } from './build/flexGap'
 import { mendFramework, polyfillsFirst } from './build/framework'
 import { iconFunctions } from './build/iconSheet'
+import { plainElements } from './build/plainElements'
 import { platformFiles } from './build/platformFiles'
 import { privacyLinks } from './build/privacyLinks'
 import { standin } from './build/standin'
 
 const isBrowser = process.env.UNI_PLATFORM === 'h5'
+const templates = isBrowser ? { template: { compilerOptions: { nodeTransforms: [plainElements] } } } : undefined
 const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? uniModule
 
 export default defineConfig({
-  plugins: [platformFiles(), mendFramework(), standin(), uni(), polyfillsFirst(), privacyLinks()],
+  plugins: [platformFiles(), mendFramework(), standin(), uni({ vueOptions: templates }), polyfillsFirst(), privacyLinks()],
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.
   build: { target: ['chrome70', 'ios13'], rollupOptions: { output: isBrowser ? { manualChunks: chunkOf } : {} } },
   css: { preprocessorOptions: { scss: { logger: Logger.silent, functions: iconFunctions } }, postcss: { plugins: [flexGap] } },

@@ -1,5 +1,6 @@
 import { lockPortrait } from '@/platform/screen'
 import { onNoticeTapped } from '@/platform/push'
+import { untilQuiet } from '@/platform/quiet'
 import { bindSpread, loadSite } from '@/mall/base/site'
 import { useIndexStore } from '@/store/index'
 import { useLocStore } from '@/store/loc'
@@ -34,6 +35,7 @@ async function connect(spid?: string) {
   useIndexStore().setImMesNum()
   loadSite()
   if (spid) bindSpread(spid)
-  // The tree is large: it comes when all is quiet. Who needs it sooner loads it.
-  setTimeout(refreshAreas, 3000)
+  // The tree is large. Who needs it sooner loads it.
+  await untilQuiet()
+  refreshAreas()
 }

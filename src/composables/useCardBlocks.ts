@@ -1,0 +1,46 @@
+import { computed, onUnmounted, ref, watch } from 'vue'
+
+const AT_ONCE = 3
+const FIRST_PAUSE_MS = 150
+const FRAME_MS = 32
+const BLOCK = 10
+
+const isSame = <Row>(block: Row[], before: Row[] = []) =>
+  block.length === before.length && block.every((row, index) => row === before[index])
+
+/**
+ * The rows to draw, in blocks: a screenful at once, then one more row each frame until all are there.
+ * A whole page of cards drawn in one go would hold up the first screen, and later a scroll.
+ * A block whose rows are unchanged stays the same array, so its cards need not be compared again.
+ */
+export function useCardBlocks<Row extends object>(rows: () => Row[]) {
+  const shown = ref(0)
+  let timer: ReturnType<typeof setTimeout>
+
+  function grow(pause: number) {
+    clearTimeout(timer)
+    if (shown.value >= rows().length) return
+    timer = setTimeout(() => {
+      shown.value++
+      grow(FRAME_MS)
+    }, pause)
+  }
+
+  watch(
+    () => rows().length,
+    (total) => {
+      const isFirst = !shown.value
+      shown.value = Math.min(total, Math.max(shown.value, AT_ONCE))
+      grow(isFirst ? FIRST_PAUSE_MS : FRAME_MS)
+    },
+    { immediate: true },
+  )
+  onUnmounted(() => clearTimeout(timer))
+
+  return computed<Row[][]>((before = []) =>
+    Array.from({ length: Math.ceil(shown.value / BLOCK) }, (_, index) => {
+      const block = rows().slice(index * BLOCK, Math.min((index + 1) * BLOCK, shown.value))
+      return isSame(block, before[index]) ? before[index]! : block
+    }),
+  )
+}
