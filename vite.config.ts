@@ -1,10 +1,9 @@
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { Logger } from 'sass'
 import { defineConfig } from 'vite'
-import { chunkOf } from './build/firstPage'
+import { chunkOf, compileAhead } from './build/firstPage'
 import { flexGap } from './build/flexGap'
 import { mendFramework, polyfillsFirst } from './build/framework'
-import { iconFunctions } from './build/iconSheet'
 import { plainElements } from './build/plainElements'
 import { platformFiles } from './build/platformFiles'
 import { privacyLinks } from './build/privacyLinks'
@@ -15,9 +14,9 @@ const templates = isBrowser ? { template: { compilerOptions: { nodeTransforms: [
 const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? uniModule
 
 export default defineConfig({
-  plugins: [platformFiles(), mendFramework(), standin(), uni({ vueOptions: templates }), polyfillsFirst(), privacyLinks()],
+  plugins: [platformFiles(), mendFramework(), standin(), uni({ vueOptions: templates }), polyfillsFirst(), privacyLinks(), ...(isBrowser ? [compileAhead()] : [])],
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.
   build: { target: ['chrome70', 'ios13'], rollupOptions: { output: isBrowser ? { manualChunks: chunkOf } : {} } },
-  css: { preprocessorOptions: { scss: { logger: Logger.silent, functions: iconFunctions } }, postcss: { plugins: [flexGap] } },
+  css: { preprocessorOptions: { scss: { logger: Logger.silent } }, postcss: { plugins: [flexGap] } },
   server: { port: Number(process.env.PORT) || 5173, host: true },
 })

@@ -1,4 +1,5 @@
 import type { GetManualChunk } from 'rollup'
+import type { Plugin } from 'vite'
 
 const page = /\/src\/pages\/workList\/index\.vue$/
 
@@ -19,3 +20,21 @@ export const chunkOf: GetManualChunk = (id, { getModuleIds, getModuleInfo }) => 
   if (needed.has(id)) return isOwn ? 'board' : 'framework'
   return /node_modules\/(@dcloudio|@vue|vue|vue-router|pinia)\//.test(id) ? 'framework' : undefined
 }
+
+/**
+ * Lets the browser compile all functions of these files beside the page while they load.
+ * Left to itself it compiles each one when it is first called, which holds up the first screen.
+ */
+export const compileAhead = (): Plugin => ({
+  name: 'compile-ahead',
+  generateBundle: {
+    order: 'post',
+    handler(_options, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'chunk' && (file.isEntry || /^(framework|board)$/.test(file.name))) {
+          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+        }
+      }
+    },
+  },
+})

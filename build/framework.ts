@@ -4,6 +4,10 @@ import type { Plugin } from 'vite'
 const mends = [
   // A scroll-view that goes while its page is hidden would still be scrolled when the page shows again.
   { file: /uni-h5\.es\.js$/, fault: /(realScroll[XY]\.value) && \(main\.value/g, mended: 'main.value && $1 && (main.value' },
+  // A new scroll-view stands at its start; sending it there costs each one a layout.
+  { file: /uni-h5\.es\.js$/, fault: /_scroll(Top|Left)Changed\((scroll\1Number)\.value\);/g, mended: '$2.value && $&' },
+  // The app draws its own tab bar.
+  { file: /uni-h5\.es\.js$/, fault: /__UNI_FEATURE_TABBAR__ && createTabBarTsx\(.*?\)/, mended: 'null' },
   // The styles fetch pictures from the framework's maker, seconds after every start.
   { file: /\/uni-h5\/.*\.css$/, fault: /url\(['"]?https?:[^)]+\)/g, mended: 'none' },
 ]
@@ -12,8 +16,8 @@ export function mendFramework(): Plugin {
   return {
     name: 'mend-framework',
     transform(code, id) {
-      const mend = mends.find(({ file }) => file.test(id))
-      return mend && { code: code.replace(mend.fault, mend.mended), map: null }
+      const found = mends.filter(({ file }) => file.test(id))
+      if (found.length) return { code: found.reduce((mended, mend) => mended.replace(mend.fault, mend.mended), code), map: null }
     },
   }
 }

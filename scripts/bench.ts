@@ -29,11 +29,17 @@ async function openSlowPhone(address: string) {
 async function measureOpening(address: string, selector: string) {
   const phone = await openSlowPhone(address)
   await phone.page.addInitScript((selector) => {
+    new PerformanceObserver((entries) => {
+      const { renderTime } = entries.getEntries()[0] as PerformanceEntry & { renderTime: number }
+      Object.assign(window, { paintedAt: renderTime })
+    }).observe({ type: 'element' })
+    // Elements with this attribute have the time of their painting recorded.
     const look = () => {
-      if (document.querySelector(selector)) requestAnimationFrame(() => Object.assign(window, { paintedAt: performance.now() }))
-      else requestAnimationFrame(look)
+      const texts = document.querySelectorAll(`${selector}, ${selector} *`)
+      texts.forEach((text) => text.setAttribute('elementtiming', ''))
+      if (!texts.length) requestAnimationFrame(look)
     }
-    look()
+    requestAnimationFrame(look)
   }, selector)
   await phone.open('')
   const opening = await phone.page.waitForFunction((path) => {

@@ -2,7 +2,7 @@ import type { LoginDevice } from '@/api/types/members'
 import { readStored } from '@/utils/storage'
 
 export const loginDevice = (): 'ios' | 'android' =>
-  uni.getSystemInfoSync().platform === 'ios' ? 'ios' : 'android'
+  uni.getDeviceInfo().platform === 'ios' ? 'ios' : 'android'
 
 /** From where and on what somebody logs in. */
 export function deviceFields(): LoginDevice {

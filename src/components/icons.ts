@@ -54,11 +54,3 @@ export const icons = {
 } as const
 
 export type IconName = keyof typeof icons
-
-const names = Object.keys(icons)
-
-/** Where an icon stands on the sheet of all icons, as the position and size of a mask. */
-export function placeOnSheet(name: IconName, filled: boolean) {
-  const x = (names.indexOf(name) / (names.length - 1)) * 100
-  return `-webkit-mask-position:${x.toFixed(4)}% ${filled ? 100 : 0}%;-webkit-mask-size:${names.length * 100}% 200%`
-}
