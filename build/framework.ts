@@ -8,6 +8,10 @@ const mends = [
   { file: /uni-h5\.es\.js$/, fault: /_scroll(Top|Left)Changed\((scroll\1Number)\.value\);/g, mended: '$2.value && $&' },
   // The app draws its own tab bar.
   { file: /uni-h5\.es\.js$/, fault: /__UNI_FEATURE_TABBAR__ && createTabBarTsx\(.*?\)/, mended: 'null' },
+  // Reading a key that isn't stored throws inside; an error would record its stack each time.
+  { file: /uni-h5\.es\.js$/, fault: 'throw new Error("data not found")', mended: 'throw { message: "data not found" }' },
+  // A canvas at every start, only to ask for the screen's scale.
+  { file: /uni-h5\.es\.js$/, fault: /(const pixelRatio =) .*?\n}\(\);/s, mended: '$1 window.devicePixelRatio || 1;' },
   // The styles fetch pictures from the framework's maker, seconds after every start.
   { file: /\/uni-h5\/.*\.css$/, fault: /url\(['"]?https?:[^)]+\)/g, mended: 'none' },
 ]

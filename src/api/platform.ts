@@ -22,7 +22,9 @@ function bind({ form, method, path }: Endpoint) {
 }
 
 function mapValues<From, To>(record: Record<string, From>, change: (value: From) => To) {
-  return Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]))
+  const changed: Record<string, To> = {}
+  for (const key in record) changed[key] = change(record[key])
+  return changed
 }
 
 /** The endpoint tables as calls, in the form that each row names. */
