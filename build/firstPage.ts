@@ -17,6 +17,7 @@ export const chunkOf: GetManualChunk = (id, { getModuleIds, getModuleInfo }) => 
     add([...getModuleIds()].find((module) => page.test(module))!)
   }
   const isOwn = id.includes('/src/') && !id.includes('/node_modules/')
+  if (/App\.vue\?.*type=style|\/uni-h5\/.*\.css$/.test(id)) return 'board'
   if (needed.has(id)) return isOwn ? 'board' : 'framework'
   return /node_modules\/(@dcloudio|@vue|vue|vue-router|pinia)\//.test(id) ? 'framework' : undefined
 }

@@ -1,7 +1,7 @@
 import { computed, onUnmounted, ref, watch } from 'vue'
 
-const AT_ONCE = 3
-const FIRST_PAUSE_MS = 150
+const AT_ONCE = 2
+const FIRST_PAUSE_MS = 60
 const FRAME_MS = 32
 const BLOCK = 10
 
