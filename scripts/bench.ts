@@ -87,20 +87,23 @@ async function measureScrolling() {
   await phone.page.locator('.job-card').first().waitFor()
   await phone.page.evaluate(() => {
     const frames: number[] = []
+    const latest: number[] = []
     let last = performance.now()
     const note = (now: number) => {
-      frames.push(now - last)
+      latest.push(now - last)
       last = now
       requestAnimationFrame(note)
     }
     requestAnimationFrame(note)
+    // What comes after the last scroll is no part of it.
+    addEventListener('scroll', () => frames.push(...latest.splice(0)), true)
     Object.assign(window, { frames })
   })
-  const swipe = { x: 195, y: 600, yDistance: -2400, speed: 2400, gestureSourceType: 'mouse' } as const
+  // Nobody looks at the page while it scrolls: a look is work for it too.
+  const swipes = { x: 195, y: 600, yDistance: -2400, speed: 2400, repeatCount: Math.ceil(cards / 12), repeatDelayMs: 0, gestureSourceType: 'mouse' } as const
   const last = phone.page.locator('.job-card').nth(cards - 1)
-  for (let swipes = 0; swipes < cards && !await last.isVisible(); swipes++) {
-    await phone.devtools.send('Input.synthesizeScrollGesture', swipe)
-  }
+  do await phone.devtools.send('Input.synthesizeScrollGesture', swipes)
+  while (!await last.isVisible())
   const frames = await phone.page.evaluate(() => (window as unknown as { frames: number[] }).frames)
   await phone.context.close()
   return frames
@@ -129,9 +132,9 @@ async function measureMemory() {
   return { early, late }
 }
 
+const frames = await measureScrolling()
 const blank = await measureOpenings(servers.blank.address, '.blank')
 const app = await measureOpenings(servers.app.address, '.job-card')
-const frames = await measureScrolling()
 const memory = await measureMemory()
 await browser.close()
 Object.values(servers).forEach((server) => server.close())

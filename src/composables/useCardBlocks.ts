@@ -3,7 +3,7 @@ import { computed, onUnmounted, ref, watch } from 'vue'
 const AT_ONCE = 2
 const FIRST_PAUSE_MS = 60
 const FRAME_MS = 32
-const BLOCK = 10
+const BLOCK = 3
 
 const isSame = <Row>(block: Row[], before: Row[] = []) =>
   block.length === before.length && block.every((row, index) => row === before[index])
