@@ -4,7 +4,7 @@ import { buildBlankPage } from './blankPage'
 import { buildWhenStale } from './build'
 
 const board = 'job_member_resume/jobList'
-const openings = 5
+const openings = 11
 const cards = 500
 const visits = 50
 
@@ -58,15 +58,22 @@ async function measureOpening(address: string, selector: string) {
   return result
 }
 
-async function measureOpenings(address: string, selector: string) {
-  const runs = []
-  for (let run = 0; run < openings; run++) runs.push(await measureOpening(address, selector))
-  return {
-    time: median(runs.map(({ time }) => time)),
-    script: median(runs.map(({ script }) => script)),
-    answer: median(runs.map(({ answer }) => answer)),
+/** Opens both pages in turn, so that a busy moment of the machine counts for both. */
+async function measureOpenings() {
+  const blank = []
+  const app = []
+  for (let run = 0; run < openings; run++) {
+    blank.push(await measureOpening(servers.blank.address, '.blank'))
+    app.push(await measureOpening(servers.app.address, '.job-card'))
   }
+  return { blank: middle(blank), app: middle(app) }
 }
+
+const middle = (runs: Awaited<ReturnType<typeof measureOpening>>[]) => ({
+  time: median(runs.map(({ time }) => time)),
+  script: median(runs.map(({ script }) => script)),
+  answer: median(runs.map(({ answer }) => answer)),
+})
 
 /** Lets the board's next pages be as many copies of its first posts as it takes to hold all cards. */
 async function fillBoard(phone: Phone) {
@@ -109,13 +116,18 @@ async function measureScrolling() {
   return frames
 }
 
-/** Opens a post and goes back, again and again; answers the memory in use after the first visits and after all. */
+/** Opens a post and goes back, again and again; answers the objects alive after the first visits and after all. */
 async function measureMemory() {
   const { page, context, open } = await openPhone(browser, servers.app.address)
   const devtools = await context.newCDPSession(page)
-  const readHeap = async () => {
-    await devtools.send('HeapProfiler.collectGarbage')
-    return (await devtools.send('Runtime.getHeapUsage')).usedSize
+  // The heap's size would also count compiled code and the browser's own records of every page load.
+  const countObjects = async () => {
+    const { result } = await devtools.send('Runtime.evaluate', { expression: 'Object.prototype' })
+    const { objects } = await devtools.send('Runtime.queryObjects', { prototypeObjectId: result.objectId!, objectGroup: 'all' })
+    const count = { objectId: objects.objectId!, functionDeclaration: 'function () { return this.length }' }
+    const { result: { value } } = await devtools.send('Runtime.callFunctionOn', count)
+    await devtools.send('Runtime.releaseObjectGroup', { objectGroup: 'all' })
+    return value as number
   }
   await open('')
   const card = page.locator('.job-card .card').first()
@@ -125,16 +137,15 @@ async function measureMemory() {
     await page.waitForURL(/details/)
     await page.goBack()
     await card.waitFor()
-    if (visit === visits / 10) early = await readHeap()
+    if (visit === visits / 10) early = await countObjects()
   }
-  const late = await readHeap()
+  const late = await countObjects()
   await context.close()
   return { early, late }
 }
 
 const frames = await measureScrolling()
-const blank = await measureOpenings(servers.blank.address, '.blank')
-const app = await measureOpenings(servers.app.address, '.job-card')
+const { blank, app } = await measureOpenings()
 const memory = await measureMemory()
 await browser.close()
 Object.values(servers).forEach((server) => server.close())
@@ -149,5 +160,5 @@ Script loaded until then, against the blank page's: ${share(app.script, blank.sc
   ${kilobytes(app.script)}, ${kilobytes(blank.script)}
 Frames above 50 ms while ${cards} posts scroll by: ${long.length} of ${frames.length}
   median ${Math.round(median(frames))} ms, longest ${Math.round(Math.max(...frames))} ms; goal: none above 50 ms
-Memory after ${visits} visits to a post, against ${visits / 10}: ${share(memory.late, memory.early)}
-  ${kilobytes(memory.late)}, ${kilobytes(memory.early)}; goal: 1`)
+Objects in memory after ${visits} visits to a post, against ${visits / 10}: ${share(memory.late, memory.early)}
+  ${memory.late}, ${memory.early}; goal: 1`)
