@@ -14,7 +14,7 @@ const templates = isBrowser ? { template: { compilerOptions: { nodeTransforms: [
 const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? uniModule
 
 export default defineConfig({
-  plugins: [platformFiles(), mendFramework(), standin(), uni({ vueOptions: templates }), polyfillsFirst(), privacyLinks(), ...(isBrowser ? [compileAhead()] : [])],
+  plugins: [platformFiles(), mendFramework(), standin(), uni({ vueOptions: templates }), polyfillsFirst(), privacyLinks(), compileAhead()],
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.
   build: { target: ['chrome70', 'ios13'], rollupOptions: { output: isBrowser ? { manualChunks: chunkOf } : {} } },
   css: { preprocessorOptions: { scss: { logger: Logger.silent } }, postcss: { plugins: [flexGap] } },

@@ -17,6 +17,7 @@ export const chunkOf: GetManualChunk = (id, { getModuleIds, getModuleInfo }) => 
     add([...getModuleIds()].find((module) => page.test(module))!)
   }
   const isOwn = id.includes('/src/') && !id.includes('/node_modules/')
+  // Their styles are one file.
   if (/App\.vue\?.*type=style|\/uni-h5\/.*\.css$/.test(id)) return 'board'
   if (needed.has(id)) return isOwn ? 'board' : 'framework'
   return /node_modules\/(@dcloudio|@vue|vue|vue-router|pinia)\//.test(id) ? 'framework' : undefined
@@ -28,6 +29,7 @@ export const chunkOf: GetManualChunk = (id, { getModuleIds, getModuleInfo }) => 
  */
 export const compileAhead = (): Plugin => ({
   name: 'compile-ahead',
+  apply: () => process.env.UNI_PLATFORM === 'h5',
   generateBundle: {
     order: 'post',
     handler(_options, bundle) {

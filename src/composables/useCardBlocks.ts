@@ -1,4 +1,4 @@
-import { computed, onUnmounted, ref, watch } from 'vue'
+import { computed, onScopeDispose, ref, watch } from 'vue'
 
 const AT_ONCE = 2
 const FIRST_PAUSE_MS = 60
@@ -35,7 +35,7 @@ export function useCardBlocks<Row extends object>(rows: () => Row[]) {
     },
     { immediate: true },
   )
-  onUnmounted(() => clearTimeout(timer))
+  onScopeDispose(() => clearTimeout(timer))
 
   return computed<Row[][]>((before = []) =>
     Array.from({ length: Math.ceil(shown.value / BLOCK) }, (_, index) => {
