@@ -29,7 +29,7 @@ export function useBoard() {
   const postTab = ref(0)
   /** The first tab stands in while the lit one has gone. */
   const post = computed(() => tabs.postTabs.value[postTab.value] ?? tabs.postTabs.value[0]!)
-  const zones = shallowRef<Zone[]>([])
+  const zones = shallowRef<Zone[]>(fixedZones)
   /** End of the resume's pin to the top, in words. */
   const pinnedUntil = ref('')
 
