@@ -151,7 +151,7 @@ await browser.close()
 Object.values(servers).forEach((server) => server.close())
 
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} kB`
-const long = frames.filter((frame) => frame > 50)
+const long = frames.filter((frame) => Math.round(frame) > 50)
 
 console.info(`
 First post, less the server's answer, against the blank page's first paint: ${share(app.time - app.answer, blank.time)}

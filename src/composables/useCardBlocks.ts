@@ -5,9 +5,6 @@ const FIRST_PAUSE_MS = 60
 const FRAME_MS = 32
 const BLOCK = 3
 
-const isSame = <Row>(block: Row[], before: Row[] = []) =>
-  block.length === before.length && block.every((row, index) => row === before[index])
-
 /**
  * The rows to draw, in blocks: a screenful at once, then one more row each frame until all are there.
  * A whole page of cards drawn in one go would hold up the first screen, and later a scroll.
@@ -37,10 +34,14 @@ export function useCardBlocks<Row extends object>(rows: () => Row[]) {
   )
   onScopeDispose(() => clearTimeout(timer))
 
-  return computed<Row[][]>((before = []) =>
-    Array.from({ length: Math.ceil(shown.value / BLOCK) }, (_, index) => {
-      const block = rows().slice(index * BLOCK, Math.min((index + 1) * BLOCK, shown.value))
-      return isSame(block, before[index]) ? before[index]! : block
-    }),
-  )
+  return computed<Row[][]>((before = []) => {
+    const all = rows()
+    return Array.from({ length: Math.ceil(shown.value / BLOCK) }, (_, index) => {
+      const start = index * BLOCK
+      const end = Math.min(start + BLOCK, shown.value)
+      const block = before[index]
+      const isSame = block?.length === end - start && block.every((row, place) => row === all[start + place])
+      return isSame ? block : all.slice(start, end)
+    })
+  })
 }
