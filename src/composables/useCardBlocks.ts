@@ -6,7 +6,7 @@ const FRAME_MS = 32
 const BLOCK = 3
 
 /**
- * The rows to draw, in blocks: a screenful at once, then one more row each frame until all are there.
+ * The rows to draw, in blocks: the first two at once, then one more row each frame until all are there.
  * A whole page of cards drawn in one go would hold up the first screen, and later a scroll.
  * A block whose rows are unchanged stays the same array, so its cards need not be compared again.
  */
