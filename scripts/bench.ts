@@ -130,7 +130,7 @@ async function measureMemory() {
     return value as number
   }
   await open('')
-  const card = page.locator('.job-card .card').first()
+  const card = page.locator('.job-card').first()
   let early = 0
   for (let visit = 1; visit <= visits; visit++) {
     await card.tap()
