@@ -13,8 +13,11 @@ function newest(path: string): number {
     : mtimeMs
 }
 
+/** In a test run the framework would build something else. */
+const { VITEST: _, ...env } = process.env
+
 /** Builds the browser app unless the last build is newer than all it was made from. */
 export function buildWhenStale() {
   if (newest(join(builtApp, 'index.html')) > Math.max(...sources.map(newest))) return
-  execFileSync('npx', ['uni', 'build'], { stdio: 'inherit', shell: process.platform === 'win32' })
+  execFileSync('npx', ['uni', 'build'], { env, stdio: 'inherit', shell: process.platform === 'win32' })
 }

@@ -4,6 +4,7 @@ import { useApp } from './harness'
 const app = useApp()
 const SEEKER = '13800000002'
 const EMPLOYER = '13800000003'
+const LENT_NUMBER = '14000000000'
 const POST = { route: 'recruit/positionManagement/details', id: 3004, type_id: 8009 }
 const RESUME = { route: 'recruit/personalDetails/index', id: 6013, area_ids: 2 }
 
@@ -77,6 +78,7 @@ test('a call goes through a lent number, says when the other is busy, and is ask
   await app.tap('加密呼叫')
   await app.text('加密呼叫').waitFor({ state: 'hidden' })
   expect((await queries('outbound/AxJmt')).at(-1)).toMatchObject({ a_phone: SEEKER, jmt_id: POST.type_id })
+  expect(app.calls).toEqual([LENT_NUMBER])
   await leaveAndReturn()
   await app.tap('未达成')
   await app.tap('确定')

@@ -9,6 +9,9 @@ export interface App extends Phone {
   anotherPhone(): Promise<Phone>
 }
 
+/** Milliseconds that a walk waits for anything to appear. */
+const patience = 10_000
+
 /**
  * The app for the walks of one file; each walk gets a new phone and the stand-in's first data.
  * A walk fails on errors in the app's console, on missing answers and files, and on requests to foreign hosts.
@@ -24,6 +27,7 @@ export function useApp(): App {
   async function watchedPhone() {
     const phone = await openPhone(browser, address)
     const { context, page, standin } = phone
+    context.setDefaultTimeout(patience)
     await context.route((url) => url.protocol.startsWith('http') && !url.href.startsWith(address), (route) => {
       faults.push(`foreign host: ${route.request().url()}`)
       return route.abort()

@@ -10,6 +10,14 @@ export function launchBrowser() {
   return chromium.launch({ executablePath, args: ['--no-sandbox'] })
 }
 
+/** The browser has no dialler: a page that calls one hangs at its next tap. The call is noted in its place. */
+const noteCalls = `navigation.addEventListener('navigate', (event) => {
+  const [, number] = /^tel:(.*)/.exec(event.destination.url) ?? []
+  if (!number) return
+  event.preventDefault()
+  noteCall(number)
+})`
+
 const device = {
   viewport: { width: 390, height: 844 },
   deviceScaleFactor: 2,
@@ -24,6 +32,9 @@ export type Phone = Awaited<ReturnType<typeof openPhone>>
 /** A phone with the app of `address` on it. */
 export async function openPhone(browser: Browser, address: string) {
   const context = await browser.newContext(device)
+  const calls: string[] = []
+  await context.exposeFunction('noteCall', (number: string) => calls.push(number))
+  await context.addInitScript(noteCalls)
   const page = await context.newPage()
   const standin = connectStandin(address)
 
@@ -34,6 +45,8 @@ export async function openPhone(browser: Browser, address: string) {
     context,
     page,
     standin,
+    /** The numbers dialled so far. */
+    calls,
     text,
     tap: (words: string | RegExp) => text(words).tap(),
     see: (words: string | RegExp) => text(words).waitFor(),
