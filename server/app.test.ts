@@ -1,8 +1,8 @@
 import { md5 } from 'js-md5'
 import { beforeEach, describe, expect, test } from 'vitest'
 import { app } from './app'
-import { cast } from './data/members'
 import { settings } from './core/settings'
+import { cast } from './members/memberData'
 
 async function send(method: string, path: string, body: object = {}, headers = {}) {
   const response = await app.request(path, {

@@ -1,15 +1,16 @@
 import type { HttpBindings } from '@hono/node-server'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
-import { chat } from './chat'
+import { chat } from './chat/service'
 import { fullAddresses } from './core/addresses'
 import { mall, platform } from './core/platform'
 import { standin, switchboard } from './core/switchboard'
-import { cast, castPassword } from './data/members'
-import { map } from './map'
-import { pictures } from './pictures'
-import { uploadEndpoint, uploads } from './uploads'
-import { webPages } from './webPages'
+import { cast, castPassword } from './members/memberData'
+import { map } from './places/map'
+import './topics'
+import { webPages } from './web/pages'
+import { pictures } from './web/pictures'
+import { uploadEndpoint, uploads } from './web/uploads'
 
 /** First parts of the addresses that the stand-in answers; all others belong to the app. */
 const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'uploads', 'documents', 'chat', 'standin']

@@ -1,14 +1,36 @@
-import { type Data, topics } from '../data/all'
-import { seededRandom } from './random'
+import { type Random, seededRandom } from './random'
 
-export type Db = Data
+/** All that the stand-in remembers. Each data file declares its lists here and seeds them. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface Db {}
 
-/** All that the stand-in remembers, in plain lists; each topic of `server/data` seeds its own. */
+type Name = keyof Db
+type Fill = (db: Db, random: Random) => void
+
 export const db = {} as Db
 
-export function resetDb() {
-  for (const key of Object.keys(db)) delete db[key as keyof Db]
-  for (const [name, seed] of Object.entries(topics)) seed(db, seededRandom(name))
+const seeds = new Map<Name, { start: Db[Name]; fill: Fill }>()
+
+/**
+ * Adds a list (or a map, or a number) to the db. Every start begins with `start`, and `fill` then adds the same rows.
+ * Lists may build on each other in any order: reading one that is still empty fills it first.
+ */
+export function seed<Key extends Name>(name: Key, start: Db[Key], fill: Fill = () => {}) {
+  seeds.set(name, { start, fill })
 }
 
-resetDb()
+const put = (name: Name, value: unknown) =>
+  Object.defineProperty(db, name, { value, writable: true, configurable: true, enumerable: true })
+
+export function resetDb() {
+  for (const [name, { start, fill }] of seeds) {
+    const set = (value: unknown) => put(name, value)
+    const get = () => {
+      set(structuredClone(start))
+      fill(db, seededRandom(name))
+      return db[name]
+    }
+    Object.defineProperty(db, name, { get, set, configurable: true, enumerable: true })
+  }
+  for (const name of seeds.keys()) void db[name]
+}

@@ -1,5 +1,5 @@
 import type { CallForm, Endpoint } from '../../src/api/endpoint'
-import type { Member } from '../data/members'
+import type { Member } from '../members/memberData'
 import type { Db } from './db'
 
 export interface Call<Query, Who> {

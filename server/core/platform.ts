@@ -1,8 +1,8 @@
 import { type Context, Hono } from 'hono'
 import { md5 } from 'js-md5'
-import '../handlers/all'
+import { unixNow } from './clock'
 import { db } from './db'
-import { Done, type Entry, Failure, fail, findHandler, findMallHandler } from './handle'
+import { Done, type Entry, fail, Failure, findHandler, findMallHandler } from './handle'
 import { readFields } from './request'
 import { settings } from './settings'
 
@@ -10,7 +10,7 @@ import { settings } from './settings'
 const clockTolerance = 300
 
 function isSigned(signature = '') {
-  const now = Math.floor(Date.now() / 1000)
+  const now = unixNow()
   for (let shift = 0; shift <= clockTolerance; shift++) {
     if ([now - shift, now + shift].some((second) => md5(second + settings.VITE_SIGN_SUFFIX) === signature)) return true
   }

@@ -2,7 +2,7 @@ import TencentCloudChat from '@tencentcloud/chat'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { app } from '../../server/app'
 import { resetDb } from '../../server/core/db'
-import { chatSignature } from '../../server/data/chat'
+import { chatSignature } from '../../server/chat/messageData'
 import { EVENT, TYPES, type ChatMessage } from './chatClient'
 import { createLocalChat } from './localChat'
 

@@ -17,7 +17,7 @@ interface User {
 
 type Payload = ChatMessage['payload']
 
-/** The chat client for a developer's desk: it talks to the service that `server/chat.ts` describes. */
+/** The chat client for a developer's desk: it talks to the service that `server/chat/service.ts` describes. */
 export function createLocalChat(url: string): ChatClient {
   const session = new LocalChatSession(url)
   const read = <Data>(path: string) => session.request<Data>(path)

@@ -1,0 +1,2 @@
+import './groups'
+import './messageData'

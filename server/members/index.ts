@@ -1,0 +1,5 @@
+import './account'
+import './login'
+import './memberData'
+import './noticeData'
+import './notices'

@@ -1,0 +1,66 @@
+import type { Notice } from '../../src/api/types/messages'
+import { type Db, seed } from '../core/db'
+
+/** A notice of the platform to one member. */
+export interface StoredNotice extends Notice {
+  member_id: number
+  /** 1 system message, 2 income notice. */
+  member_msg_type: 1 | 2
+  member_msg_create_time_str: string
+}
+
+declare module '../core/db' {
+  interface Db {
+    notices: StoredNotice[]
+  }
+}
+
+type NewNotice = Pick<StoredNotice, 'member_msg_type' | 'member_msg_title' | 'member_msg_body' | 'member_msg_url'>
+
+export function notify(db: Db, memberId: number, notice: NewNotice, time = Date.now()) {
+  db.notices.unshift({
+    ...notice,
+    member_id: memberId,
+    member_msg_id: 30_001 + db.notices.length,
+    member_msg_create_time: Math.floor(time / 1000),
+    member_msg_create_time_str: new Date(time).toLocaleString('sv', { timeZone: 'Asia/Shanghai' }).slice(0, 16),
+    member_msg_is_read: 0,
+  })
+}
+
+const systemMessages: [title: string, body: string, url: string][] = [
+  ['欢迎加入Velmora网', '完善简历后，招聘者能更快找到您。', '/recruit/myResume/index'],
+  ['有新的职位适合您', '根据您的工种和期望城市，为您推荐了一批新职位。', '/pages/workList/index'],
+  ['您的职位已通过审核', '您发布的职位已通过审核，正在招聘中。', '/pages/positionManagement/index'],
+  ['有人查看了您的职位', '今天有多位求职者查看了您发布的职位。', '/pages/positionManagement/index'],
+  ['实名认证提醒', '完成实名认证后，您的信息将获得优先展示。', '/meinfo/bindbankcard/bindbankcard'],
+  ['任务奖励到账', '您完成的任务奖励已发放，请到任务中心查看。', '/meinfo/taskCenter/index'],
+]
+
+const projects = ['滨河花园三期', '高新区实验中学', '城东污水处理厂', '国际物流园二标段', '人民医院门诊楼', '地铁五号线配套工程']
+
+seed('notices', [], (db, random) => {
+  const day = 86_400_000
+  for (const { member_id, part } of db.members.filter((member) => member.part)) {
+    const count = part === 'newcomer' ? 1 : 24
+    for (let age = count; age > 0; age--) {
+      const [member_msg_title, member_msg_body, member_msg_url] = systemMessages[(age - 1) % systemMessages.length]
+      notify(db, member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url },
+        Date.now() - age * day + random.int(0, day / 2))
+    }
+    if (part !== 'serviceCentre' && part !== 'officeOwner' && part !== 'serviceStaff') continue
+    for (let age = 14; age > 0; age--) {
+      const priceType = random.int(1, 2)
+      const amount = random.int(8, 960) * 100
+      notify(db, member_id, {
+        member_msg_type: 2,
+        member_msg_title: priceType === 1 ? '授权服务费到账' : '工程管理费到账',
+        member_msg_body: `${random.pick(projects)}项目收益${amount}元已到账。`,
+        member_msg_url: `/incomeinfo/income/income?price_type=${priceType}&price_amount=${amount}&bid_id=${random.int(1, 40)}`,
+      }, Date.now() - age * 2 * day)
+    }
+  }
+  for (const notice of db.notices) {
+    if (Date.now() / 1000 - notice.member_msg_create_time > 4 * 86_400) notice.member_msg_is_read = 1
+  }
+})

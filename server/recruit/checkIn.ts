@@ -1,0 +1,92 @@
+import { endpoints } from '../../src/api/endpoints/all'
+import type { CompanyCheckIn } from '../../src/api/types/companies'
+import { day, unixNow } from '../core/clock'
+import type { Db } from '../core/db'
+import { fail, handle } from '../core/handle'
+import type { Member } from '../members/memberData'
+import { isIdNumber } from '../members/people'
+import { newCompany } from './companyData'
+
+const { login, work } = endpoints
+
+const invitationLife = day
+
+const findCompany = (db: Db, id: unknown) =>
+  db.recruitCompanies.find((company) => company.id === Number(id)) ?? fail(100, '企业不存在')
+
+function ownCompany(db: Db, member: Member, id: unknown) {
+  const company = findCompany(db, id)
+  return company.member_id === member.member_id ? company : fail(100, '您不是该企业的管理员')
+}
+
+/** One company may be read by its legal person too, who opens an invitation. */
+handle(login.get_company_info, ({ query, member, db }) => query.id
+  ? findCompany(db, query.id)
+  : db.recruitCompanies.filter((company) => company.member_id === member.member_id) as unknown as CompanyCheckIn[])
+
+handle(login.check_in_step1, ({ query, member, db }) => {
+  if (!query.name) fail(100, '企业名称不能为空')
+  const { id, name, office_location, business_license, business_license_number, registered_capital, legal_name } = query
+  const place = {
+    province_id: Number(query.province_id),
+    city_id: Number(query.city_id),
+    lng: Number(query.lng),
+    lat: Number(query.lat),
+  }
+  const company = id ? ownCompany(db, member, id) : newCompany(db, member, { ...place, address: office_location })
+  Object.assign(company, place, {
+    type: String(query.type),
+    name,
+    office_location,
+    business_license,
+    business_license_number,
+    registered_capital,
+    legal_name,
+    business_license_establishment_date: query.business_license_establishment_date,
+  })
+  return company.id
+})
+
+handle(login.check_in_step2, ({ query, member, db }) => {
+  Object.assign(ownCompany(db, member, query.id), { industry: query.industry, status: 20 })
+})
+
+handle(login.check_in_step3, ({ query, member, db }) => {
+  Object.assign(ownCompany(db, member, query.id), { company_size: query.company_size, status: 30 })
+})
+
+/** Answers the other companies that the same person already runs. */
+handle(login.check_in_step4, ({ query, member, db }) => {
+  const company = ownCompany(db, member, query.id)
+  return db.recruitCompanies.filter((other) =>
+    other !== company && other.status === 50 && other.member_id === member.member_id)
+})
+
+handle(login.check_in_step5, ({ query, member, db }) => {
+  const company = ownCompany(db, member, query.id)
+  const isLegal = company.legal_name === query.personName
+  company.status = isLegal ? 50 : 40
+  company.share_time = isLegal ? 0 : unixNow() + invitationLife
+  return { member_is_legal: isLegal ? 1 : 0 }
+})
+
+handle(work.legal_auth, ({ query, db }) => {
+  const company = findCompany(db, query.id)
+  if (company.legal_name !== query.legalPersonName) fail(100, '您不是该企业的法人')
+  company.status = 50
+})
+
+handle(login.clear_check_in, ({ member, db }) => {
+  db.recruitCompanies = db.recruitCompanies.filter((company) =>
+    company.member_id !== member.member_id || company.status === 50)
+})
+
+handle(login.meta_detail_verify, ({ query }) => query.userName && isIdNumber(String(query.identifyNum))
+  ? { subCode: '101', bizText: '校验一致', subText: '' }
+  : { subCode: '102', bizText: '校验不一致', subText: '姓名、身份证号与手机号不匹配，请核对后重试' })
+
+handle(login.help_completed, ({ query, member }) => {
+  member.helpCompleted = Number(query.status) ? 1 : 0
+})
+
+handle(login.get_openid_by_wechat_token, () => ({ member_wxopenid: 'local-openid' }))

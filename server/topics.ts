@@ -1,0 +1,15 @@
+import './members'
+import './recruit'
+import './companies'
+import './cooperation'
+import './office'
+import './partners'
+import './orders'
+import './tasks'
+import './news'
+import './chat'
+import './mall'
+import './web'
+import { resetDb } from './core/db'
+
+resetDb()

@@ -1,0 +1,29 @@
+import { Hono } from 'hono'
+import { html, raw } from 'hono/html'
+import { documentByCode } from './documents'
+
+const page = (title: string, content: unknown) => html`<!doctype html>
+<html lang="zh-CN">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width">
+    <title>${title}</title>
+    <style>
+      body { margin: 0 auto; padding: 16px; max-width: 720px; font: 15px/1.7 sans-serif; color: #333 }
+      img { width: 100%; border-radius: 8px }
+    </style>
+  </head>
+  <body>${content}</body>
+</html>`
+
+/** What the app opens in its web view or in a browser of its own: documents, and the services of others. */
+export const webPages = new Hono()
+  .get('/map', (c) => c.html(page('地图', html`<h3>${c.req.query('name')}</h3>
+<p>${c.req.query('position')}</p><img src="/map/v3/staticmap?size=710*440" alt="">`)))
+  .get('/customer-chat', (c) => c.html(page('在线客服', html`<p>您好，请问有什么可以帮您？</p>`)))
+  .get('/article', (c) => c.html(page('Velmora网', html`<h3>关注公众号，招工找活不错过</h3>
+<img src="/images/wechat/images/banner.png" alt="">`)))
+  .get('/*', (c) => {
+    const document = documentByCode(c.req.query('code'))
+    return c.html(page(document.title, raw(document.html)))
+  })

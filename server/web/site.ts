@@ -1,0 +1,33 @@
+import { endpoints } from '../../src/api/endpoints/all'
+import { handle } from '../core/handle'
+import { memberByPart } from '../members/memberData'
+import { areas } from '../places/areas'
+import { documentHtml } from './documents'
+
+const { common, index, login } = endpoints
+
+const open = { guest: true } as const
+
+handle(common.areaList, () => areas, open)
+
+handle(common.get_version, () => ({ app_version: 1335, app_url: '', update_log: '', must: 0 }), open)
+
+handle(common.site_name, () => ({ site_name: 'Velmora网' }), open)
+
+handle(common.site_ewm, () => ({ gzhewm: '/images/wechat/images/official-qr.png' }), open)
+
+handle(common.get_dict_by_key, ({ query, db }) => ({
+  config_value: {
+    job_msg_content: '我们正在招工，待遇优厚，欢迎来电咨询。',
+    create_group_member_id: String(memberByPart(db, 'employer').member_id),
+    job_daren: '1',
+  }[query.key] ?? '',
+}), open)
+
+handle(index.hotline, () => ({ hotline: '4000000000' }), open)
+
+handle(index.getconcat, () => ({ accessId: 'local-access', partment: '8001', num: '10088' }), open)
+
+handle(login.documentInfo, ({ query }) => ({ document_content: documentHtml(Number(query.document_id)) }), open)
+
+handle(index.agreementSettle, () => ({ content: documentHtml(16) }), open)
