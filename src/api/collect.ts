@@ -1,4 +1,5 @@
-import { config } from '@/app/config'
+import { config } from '@/config'
+import { readStored, writeStored } from '@/utils/storage'
 import { common } from './endpoints/common'
 import { ApiFailure } from './failure'
 import { request } from './request'
@@ -24,16 +25,16 @@ export interface PageView {
   isOut?: 0 | 1
 }
 
-const seenPages = (): PageView[] => uni.getStorageSync('pageViewList') || []
+const seenPages = (): PageView[] => readStored('pageViewList') ?? []
 
 /** Adds to the stored list of pages and outward steps since the start. */
 export function pageViewPush({ page_id, page_name = '', isOut = 0 }: PageView) {
-  uni.setStorageSync('pageViewList', [...seenPages(), { page_id, page_name, isOut }])
+  writeStored('pageViewList', [...seenPages(), { page_id, page_name, isOut }])
 }
 
 /** Posts an event of a logged-in member, completed with who, where and when. */
 export async function collectSave(event: CollectEvent = {}) {
-  const token = uni.getStorageSync('token')
+  const token = readStored('token')
   if (!token) return
 
   const completed = withPlace(withPage(event))
@@ -62,7 +63,7 @@ function withPage(event: CollectEvent): CollectEvent {
 }
 
 function withPlace(event: CollectEvent): CollectEvent {
-  const place = uni.getStorageSync('locCityId')
+  const place = readStored('locCityId')
   if (!place) return event
   const { provinceId, cityId, districtId } = place
   return { ...event, initProvinceId: provinceId, initCityId: cityId, initDistrictId: districtId }
@@ -72,7 +73,7 @@ let asking: { token: string; id: Promise<string | number> } | undefined
 
 /** Events raised together before the id is known share one question. */
 function memberId(token: string) {
-  const stored: string | number = uni.getStorageSync('member_id')
+  const stored = readStored('member_id')
   if (stored) return stored
   if (asking?.token !== token) asking = { token, id: askMemberId(token) }
   return asking.id
@@ -83,7 +84,7 @@ async function askMemberId(token: string) {
     const { method, path } = common.userInfo
     const { result } = await request(method, path, { token }, { background: true })
     const id = result.member_id || ''
-    if (uni.getStorageSync('token') === token) uni.setStorageSync('member_id', id)
+    if (readStored('token') === token) writeStored('member_id', id)
     return id
   } finally {
     asking = undefined

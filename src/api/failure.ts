@@ -8,24 +8,43 @@ export class ApiFailure extends Error {
   constructor(
     readonly code: number,
     message: string,
-    readonly result: Loose,
-    /** The user has seen what went wrong; a caller need not say more. */
-    readonly told: boolean,
+    readonly result: Loose = null,
+    /** The user hears of it, unless a caller takes that over. */
+    public told = true,
   ) {
     super(message)
   }
 }
 
-const isTold = (reason: unknown) => reason instanceof ApiFailure && reason.told
+/** The login has ended, or there was none. */
+export const LOGIN_ENDED = 215
 
-/** Keeps failures that the user has been told of, and that nobody caught, out of the console. */
+/**
+ * Tells the user of a failure once its callers have heard of it: one that shows it in its own place,
+ * or keeps quiet about it, takes it first.
+ */
+export function tellUnlessTaken(failure: ApiFailure, tell: () => void) {
+  if (failure.told) setTimeout(() => failure.told && tell())
+}
+
+/** For callers that show a failure themselves. What is no failure of a call is a fault, and goes on. */
+export function takeFailure(error: unknown): ApiFailure {
+  if (!(error instanceof ApiFailure)) throw error
+  error.told = false
+  return error
+}
+
+/** For work behind the user's back, which nobody waits for: a failure of it is nobody's news. */
+export const quietly = (work: Promise<unknown>) => work.then(() => {}, takeFailure)
+
+/** Keeps failures of calls that nobody caught out of the console: the user hears of them. */
 export function installFailureHandling(app: App) {
   app.config.errorHandler = (error) => {
-    if (!isTold(error)) console.error(error)
+    if (!(error instanceof ApiFailure)) console.error(error)
   }
   if (typeof window !== 'undefined') {
     window.addEventListener('unhandledrejection', (event) => {
-      if (isTold(event.reason)) event.preventDefault()
+      if (event.reason instanceof ApiFailure) event.preventDefault()
     })
   }
 }

@@ -1,4 +1,4 @@
-import { config } from '@/app/config'
+import { config } from '@/config'
 import { toast } from '@/utils/feedback'
 import { hideLoading } from '@/utils/loading'
 import { ApiFailure } from './failure'

@@ -1,9 +1,10 @@
 import { md5 } from 'js-md5'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { config } from '@/app/config'
-import { answer, seen } from '@/testing/uni'
+import { config } from '@/config'
+import { answer, seen, settled } from '@/testing/uni'
 import { showLoading, withLoading } from '@/utils/loading'
 import { api } from '.'
+import { takeFailure } from './failure'
 import { onSessionExpired, setBearer } from './request'
 
 const expired = vi.fn()
@@ -34,8 +35,8 @@ describe('outcomes', () => {
     { name: 'code 221 on status 500', body: { code: 221, message: long }, status: 500, toast: long, told: true },
     { name: 'code 1 on status 500', body: { code: 1, message: long }, status: 500, toast: '请求失败，请重试', told: true },
     { name: 'login ended', body: { code: 215, message: '请先登录' }, toast: '请先登录', told: true, ends: true },
-    { name: 'login ended without a word', body: { code: 215 }, told: true, ends: true },
-    { name: 'login ended on status 401', body: { code: 215 }, status: 401, told: true, ends: true },
+    { name: 'login ended without a word', body: { code: 215 }, told: false, ends: true },
+    { name: 'login ended on status 401', body: { code: 215 }, status: 401, told: false, ends: true },
     { name: 'time-out', body: timeout, toast: '请求失败，请重试', told: true },
     { name: 'no network', body: offline, told: false },
   ])('$name', async ({ body, status, ok = false, toast, modal, told, ends = false }) => {
@@ -46,12 +47,20 @@ describe('outcomes', () => {
       () => ({ ok: true }),
       (failure) => ({ ok: false, told: failure.told }),
     )
+    await settled()
 
     expect(outcome).toEqual(ok ? { ok } : { ok, told })
     expect(seen.toasts).toEqual(toast ? [toast] : [])
     expect(seen.modals).toEqual(modal ? [modal] : [])
     expect(seen.loading).toBeUndefined()
     expect(expired).toHaveBeenCalledTimes(ends ? 1 : 0)
+  })
+
+  it('leaves the telling to callers that show the failure themselves', async () => {
+    answer('Users/index', '')
+    await api.common.userInfo.post().catch(takeFailure)
+    await settled()
+    expect(seen.toasts).toEqual([])
   })
 
   it('keeps quiet on quiet paths', async () => {

@@ -1,9 +1,10 @@
 import { md5 } from 'js-md5'
-import { config } from '@/app/config'
+import { config } from '@/config'
 import { confirm, toast } from '@/utils/feedback'
 import { hideLoading } from '@/utils/loading'
+import { readStored } from '@/utils/storage'
 import type { ApiResponse, Method } from './endpoint'
-import { ApiFailure } from './failure'
+import { ApiFailure, LOGIN_ENDED, tellUnlessTaken } from './failure'
 
 const FAILED = '请求失败，请重试'
 
@@ -52,19 +53,22 @@ export async function request(
   { background = false }: Options = {},
 ): Promise<ApiResponse> {
   const fields: Fields = { ...data }
-  fields.token ||= uni.getStorageSync('token') || undefined
+  fields.token ||= readStored('token')
 
   const outcome = await send(method, path, fields)
   const { status, body } = outcome
   const answered = status === 200 && body
-  const loginEnded = body?.code === 215
-  if (loginEnded) endSession(fields.token)
-
+  if (body?.code === LOGIN_ENDED) endSession(fields.token)
   if (!background && !(answered && keepLoadingPaths.has(path))) hideLoading()
-  const shown = !background && (answered ? showMessage(path, body.message) : showError(outcome))
 
-  if (answered && body.code === 200) return body
-  throw new ApiFailure(body?.code ?? 0, body?.message || FAILED, body?.result, shown || loginEnded)
+  const notice = background ? undefined : noticeOf(path, outcome)
+  if (answered && body.code === 200) {
+    notice?.()
+    return body
+  }
+  const failure = new ApiFailure(body?.code ?? 0, body?.message || FAILED, body?.result, Boolean(notice))
+  if (notice) tellUnlessTaken(failure, notice)
+  throw failure
 }
 
 interface Outcome {
@@ -111,20 +115,23 @@ function readBody(answer: unknown): ApiResponse | undefined {
 
 /** A late answer to the token of an earlier login leaves the present one alone. */
 function endSession(sentToken: unknown) {
-  const token = uni.getStorageSync('token')
+  const token = readStored('token')
   if (!token || token === sentToken) sessionExpired()
 }
 
-function showMessage(path: string, message: string) {
-  if (!message || quietPaths.has(path)) return false
-  if (message.length < 10) toast(message, 3000)
-  else confirm({ content: message, confirmText: '确定', notice: true })
-  return true
+/** What the user is told of an outcome, if anything. */
+function noticeOf(path: string, { status, body, offline }: Outcome) {
+  if (offline) return
+  if (status === 200 && body) {
+    const { message } = body
+    return message && !quietPaths.has(path) ? () => showMessage(message) : undefined
+  }
+  if (body?.code === LOGIN_ENDED) return
+  if (body?.code === 100 || body?.code === 221) return () => toast(body.message || FAILED, 3000)
+  return () => toast(FAILED)
 }
 
-function showError({ body, offline }: Outcome) {
-  if (offline || body?.code === 215) return false
-  if (body?.code === 100 || body?.code === 221) toast(body.message || FAILED, 3000)
-  else toast(FAILED)
-  return true
+function showMessage(message: string) {
+  if (message.length < 10) toast(message, 3000)
+  else confirm({ content: message, notice: true })
 }

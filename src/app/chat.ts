@@ -2,7 +2,7 @@ import { api } from '@/api'
 import { chatClient } from '@/platform/chat'
 import { EVENT, TYPES, type ChatClient, type ChatMessage } from '@/platform/chatClient'
 import { registerPush } from '@/platform/push'
-import { useIndexStore } from '@/store/index'
+import { useIndexStore } from '@/store/indexStore'
 import { confirm } from '@/utils/feedback'
 import { readStored } from '@/utils/storage'
 import { showBanner } from './banner'
@@ -58,6 +58,9 @@ function announce({ from, conversationID, groupID, nick, avatar, payload, isPinn
 }
 
 async function leave(kind: string) {
+  // A newer login on this very device has taken over.
+  if (readStored('token') !== signedInBy) return
+
   const elsewhere = kind === TYPES.KICKED_OUT_MULT_ACCOUNT || kind === TYPES.KICKED_OUT_MULT_DEVICE
   const content = elsewhere
     ? '当前账号在其他设备登录，如果不是本人操作，请及时修改密码'

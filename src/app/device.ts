@@ -7,7 +7,7 @@ export const loginDevice = (): 'ios' | 'android' =>
 /** From where and on what somebody logs in. */
 export function deviceFields(): LoginDevice {
   const { model, appVersionCode, osName, osVersion } = uni.getSystemInfoSync()
-  const { cityId = '', provinceId = '' } = readStored<{ cityId: number; provinceId: number }>('locCityId') || {}
+  const { cityId = '', provinceId = '' } = readStored('locCityId') || {}
   return {
     member_cityid: cityId,
     member_provinceid: provinceId,

@@ -17,9 +17,9 @@ export function bindInviter() {
 }
 
 async function bindShare() {
-  const share = readStored<Inviter>('shareInfo')
+  const share = readStored('shareInfo')
   if (!share) return
-  const place = readStored<{ cityId: number; provinceId: number }>('locCityId')
+  const place = readStored('locCityId')
   try {
     await api.me.updateUserInfo.post({
       inviter: share.inviter,

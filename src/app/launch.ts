@@ -1,8 +1,10 @@
+import { quietly } from '@/api/failure'
+import { followOtherTabs } from '@/platform/otherTabs'
 import { lockPortrait } from '@/platform/screen'
 import { onNoticeTapped } from '@/platform/push'
 import { untilQuiet } from '@/platform/quiet'
 import { bindSpread, loadSite } from '@/mall/base/site'
-import { useIndexStore } from '@/store/index'
+import { useIndexStore } from '@/store/indexStore'
 import { useLocStore } from '@/store/loc'
 import { removeStored } from '@/utils/storage'
 import { refreshAreas } from './areas'
@@ -14,7 +16,7 @@ import { openNotice } from './notices'
 import { beginVisit } from './visit'
 
 /** Once-per-run notices of the job board, and the place where the last run was. */
-const keysOfLastRun = ['da', 'showday7', 'showday1', 'showday0', 'locMes', 'locCityId', 'showOut']
+const keysOfLastRun = ['locMes', 'locCityId', 'showOut'] as const
 
 export function launch(query: Record<string, string> = {}) {
   followLinks()
@@ -23,6 +25,7 @@ export function launch(query: Record<string, string> = {}) {
   useLocStore()
   removeStored(...keysOfLastRun)
   lockPortrait()
+  followOtherTabs('member_id')
   beginVisit()
   connect(query.spid)
 }
@@ -31,11 +34,11 @@ export function launch(query: Record<string, string> = {}) {
 async function connect(spid?: string) {
   await findNetwork()
   await afterFirstScreen()
-  signInToChat()
+  quietly(signInToChat())
   useIndexStore().setImMesNum()
   loadSite()
   if (spid) bindSpread(spid)
   // The tree is large. Who needs it sooner loads it.
   await untilQuiet()
-  refreshAreas()
+  quietly(refreshAreas())
 }

@@ -1,11 +1,11 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
-import { useIndexStore } from '@/store/index'
+import { useIndexStore } from '@/store/indexStore'
 import { seen } from '@/testing/uni'
 import { findNetwork } from './network'
 
 const network = vi.hoisted(() => ({ found: false }))
-vi.mock('@/platform/network', () => ({ hasNetwork: async () => network.found }))
+vi.mock('@/platform/network', () => ({ hasNetwork: async () => network.found, onNetworkChange: () => {} }))
 
 test('a start without a network says so once, and goes on when there is one', async () => {
   vi.useFakeTimers()

@@ -1,5 +1,5 @@
-import { hasNetwork } from '@/platform/network'
-import { useIndexStore } from '@/store/index'
+import { hasNetwork, onNetworkChange } from '@/platform/network'
+import { useIndexStore } from '@/store/indexStore'
 import { confirm, toast } from '@/utils/feedback'
 
 const PROBE_MS = 500
@@ -8,9 +8,10 @@ const PATIENCE = 31
 
 export const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-/** Resolves once there is a network; the user hears of it when that takes long. */
+/** Resolves once there is a network; the user hears of it when that takes long. From then on it is watched. */
 export async function findNetwork() {
   const index = useIndexStore()
+  onNetworkChange((isThere) => (index.isNet = isThere))
   for (let probe = 1; ; probe++) {
     index.isNet = await hasNetwork()
     if (index.isNet) return

@@ -1,9 +1,10 @@
 import { api } from '@/api'
+import { quietly, takeFailure } from '@/api/failure'
 import type { LoginResult, Member } from '@/api/types/members'
-import { track } from '@/composables/usePageView'
+import { track } from '@/api/track'
 import { reportRegistration } from '@/platform/attribution'
 import { useAppStore } from '@/store/app'
-import { useIndexStore } from '@/store/index'
+import { useIndexStore } from '@/store/indexStore'
 import { useOrderStore } from '@/store/order'
 import { useUserStore } from '@/store/user'
 import { toast } from '@/utils/feedback'
@@ -11,7 +12,7 @@ import { removeStored, writeStored } from '@/utils/storage'
 import { nowSeconds } from '@/utils/time'
 import { signInToChat } from './chat'
 import { bindInviter } from './inviter'
-import { clearSession, isLoggedIn } from './session'
+import { clearSession, isLoggedIn, logins } from './session'
 
 export type LoginWay = '验证码登录' | '账号密码登录' | '手机号一键登录'
 
@@ -28,15 +29,17 @@ export async function completeLogin(login: LoginResult, way: LoginWay): Promise<
   toast('登录成功')
   track({ event_name: 'login', startTime: nowSeconds() })
 
-  api.index.register_activity()
-  signInToChat()
+  logins.value++
+
+  quietly(api.index.register_activity())
+  quietly(signInToChat())
   useIndexStore().setImMesNum()
   bindInviter()
   reportRegistration()
-  useOrderStore().getNum()
-  useUserStore().getHandler()
+  quietly(useOrderStore().getNum())
+  quietly(useUserStore().getHandler())
   loadOffice()
-  loadRealName()
+  quietly(loadRealName())
   return loadMember()
 }
 
@@ -58,7 +61,10 @@ async function loadMember(): Promise<Member> {
 
 /** No answer counts as no office. */
 async function loadOffice() {
-  const answer = await api.office.index_.get({}).catch(() => false as const)
+  const answer = await api.office.index_.get({}).catch((error) => {
+    takeFailure(error)
+    return false as const
+  })
   useIndexStore().set_isOffice(answer)
 }
 

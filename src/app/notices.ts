@@ -1,16 +1,17 @@
 import { currentRoute, openPage } from '@/utils/navigate'
 import { parseQuery } from '@/utils/links'
-import { HOME, routeExists, routeOf } from '@/utils/routes'
+import type { Route } from '@/routes'
+import { HOME, pageOf, routeOf } from '@/utils/pages'
 
 const CHAT_ROOM = 'meinfo/message/room/room'
 
 /** Where a tapped push notice leads: the chat room of a conversation, another page of the app, else the board. */
-export function noticeTarget(data: unknown) {
+export function noticeTarget(data: unknown): { route: Route; query: Record<string, string> } {
   const url = readUrl(data).replace(/\s/g, '')
-  const route = routeOf(url)
+  const route = routeOf(url) === CHAT_ROOM ? CHAT_ROOM : pageOf(url)
   const query = parseQuery(url.split('?')[1] ?? '')
-  const opens = route === CHAT_ROOM ? /^(C2C|GROUP)./.test(query.pageId ?? '') : routeExists(route)
-  return opens ? { route, query } : { route: HOME, query: {} }
+  const opens = route === CHAT_ROOM ? /^(C2C|GROUP)./.test(query.pageId ?? '') : route
+  return route && opens ? { route, query } : { route: HOME, query: {} }
 }
 
 function readUrl(data: unknown): string {

@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { useAppStore } from '@/store/app'
-import { useIndexStore } from '@/store/index'
+import { useIndexStore } from '@/store/indexStore'
 import { useUserStore } from '@/store/user'
 import { pages, seen } from '@/testing/uni'
 import { expireLogin, logout, requireLogin } from './session'
@@ -45,15 +45,24 @@ test('a logout leaves nothing of the member, and what belongs to the phone', asy
 })
 
 test('the login page opens once, however often and late it is asked for', async () => {
-  expect(requireLogin('/meinfo/activityCenter/index')).toBe(false)
+  expect(requireLogin('meinfo/activityCenter/index')).toBe(false)
   expireLogin()
   await vi.advanceTimersByTimeAsync(5000)
+  expect(requireLogin()).toBe(false)
   pages.push('login/agreement/agreement')
   expireLogin()
-  expect(requireLogin()).toBe(false)
-  await vi.runAllTimersAsync()
   expect(seen.moves).toHaveLength(1)
   expect(seen.moves[0]).toMatch('/login/login/login?pageTo=')
+})
+
+test('who comes back from the login page without a login is sent there by taps alone', async () => {
+  expireLogin()
+  await vi.advanceTimersByTimeAsync(5000)
+  pages.pop()
+  expireLogin()
+  expect(seen.moves).toHaveLength(1)
+  requireLogin()
+  expect(seen.moves).toHaveLength(2)
 })
 
 test('a member passes', () => {

@@ -1,66 +1,48 @@
+import { ref } from 'vue'
 import { chatClient } from '@/platform/chat'
 import { useAppStore } from '@/store/app'
-import { useIndexStore } from '@/store/index'
+import { useIndexStore } from '@/store/indexStore'
 import { useOrderStore } from '@/store/order'
 import { useUserStore } from '@/store/user'
 import { toast } from '@/utils/feedback'
+import { topPage } from '@/utils/hosts'
 import { hideLoading } from '@/utils/loading'
-import { openPage } from '@/utils/navigate'
-import { HOME, routeOf } from '@/utils/routes'
-import { readStored, removeStored } from '@/utils/storage'
+import { currentRoute, openPage } from '@/utils/navigate'
+import type { Route } from '@/routes'
+import { HOME } from '@/utils/pages'
+import { forgetMember, readStored } from '@/utils/storage'
 
 const LOGIN_PAGE = 'login/login/login'
 
 export const isLoggedIn = () => Boolean(readStored('token'))
 
+/** Counts the logins of this run: pages that lacked one load again. */
+export const logins = ref(0)
+
 /** True while logged in; else the login page opens, which leads on to `pageTo` when one is given. */
-export function requireLogin(pageTo?: string) {
+export function requireLogin(pageTo?: Route) {
   if (isLoggedIn()) return true
   openLogin(pageTo)
   return false
 }
 
 let opening = false
+/** The page that the login page was last opened on. */
+let askedOn: unknown
 
 /** One login page at a time, however many ask for it. */
-export function openLogin(pageTo?: string) {
-  if (opening || getCurrentPages().some((page) => routeOf(page.route ?? '') === LOGIN_PAGE)) return false
+export function openLogin(pageTo?: Route) {
+  if (opening || currentRoute() === LOGIN_PAGE) return false
   opening = true
   setTimeout(() => (opening = false), 1000)
   hideLoading()
+  askedOn = topPage()
   return openPage(LOGIN_PAGE, { pageTo })
 }
 
-/** What belongs to the phone and not to its member; a sharer is remembered until someone logs in. */
-const phoneKeys = new Set([
-  'recruitId',
-  'isNet',
-  'locMes',
-  'locCityId',
-  'indexLocPop',
-  'cityList',
-  'cooCity',
-  'pageViewList',
-  'showPermission',
-  'stopVersion',
-  'dyChannel',
-  'shareInfo',
-  'jaspid',
-  'spid',
-  'BASIC_CONFIG',
-  'wechatStatus',
-  'copyNameInfo',
-  'copyImageInfo',
-  'navigation',
-  'statusColor',
-  'viewColor',
-])
-/** The framework keeps notes of its own. */
-const isMemberKey = (key: string) => !phoneKeys.has(key) && !/^(__|uni)/i.test(key)
-
 /** Leaves nothing of the member for whoever logs in next. */
 export function clearSession() {
-  removeStored(...uni.getStorageInfoSync().keys.filter(isMemberKey))
+  forgetMember()
   useAppStore().logout()
 
   const index = useIndexStore()
@@ -76,10 +58,12 @@ export function clearSession() {
   index.setImMesNum()
 }
 
-/** The server says that the login has ended. */
+/** The server says that the login has ended, or that there is none. */
 export function expireLogin() {
   clearSession()
-  openLogin()
+  const isOpen = getCurrentPages().some(({ route }) => route === LOGIN_PAGE)
+  // Who has left the login page without a login meant it.
+  if (!isOpen && topPage() !== askedOn) openLogin()
 }
 
 /** The member leaves. */

@@ -15,7 +15,7 @@ export function postpone(version: number) {
 }
 
 export function isPostponed(version: number) {
-  const postponed = readStored<{ date: number; lastVcode: number }>('stopVersion')
+  const postponed = readStored('stopVersion')
   return Boolean(postponed && postponed.lastVcode === version && Date.now() - postponed.date <= WEEK_MS)
 }
 

@@ -1,5 +1,5 @@
 import type { PageView } from '@/api/collect'
-import { track } from '@/composables/usePageView'
+import { track } from '@/api/track'
 import { readStored, removeStored, writeStored } from '@/utils/storage'
 import { nowSeconds } from '@/utils/time'
 import { loginDevice } from './device'
@@ -19,7 +19,7 @@ export function beginVisit() {
 
 /** The app goes to the background: by the user's wish, unless a page has just sent them to the camera or the like. */
 export function endVisit() {
-  const seen = readStored<PageView[]>('pageViewList') || []
+  const seen = readStored('pageViewList') || []
   const last = seen.at(-1)
   if (!last || last.isOut) return
 

@@ -1,6 +1,6 @@
 import { launchMiniProgram } from '@/platform/wechat'
 import { toast } from '@/utils/feedback'
-import { track } from './usePageView'
+import { track } from '@/api/track'
 
 /** Leads to the platform's official account in WeChat. */
 export async function openOfficialAccount() {

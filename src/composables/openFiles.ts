@@ -5,16 +5,10 @@ import { confirm, toast } from '@/utils/feedback'
 import { fileNameOf, isImageUrl } from '@/utils/fileNames'
 import { withLoading } from '@/utils/loading'
 import { readStored, writeStored } from '@/utils/storage'
-import { trackOutward } from './usePageView'
-
-interface KeptFile {
-  /** The remote address. */
-  fileId: string
-  filePath: string
-}
+import { trackOutward } from '@/api/track'
 
 const KEY = 'downFileList'
-const keptFiles = () => readStored<KeptFile[]>(KEY) || []
+const keptFiles = () => readStored(KEY) ?? []
 const mayStore = async () => (await requestAppPermission({ permissionID: WRITE_STORAGE })) === 1
 
 /** The copy kept from an earlier download; one whose file is gone is forgotten. */

@@ -1,6 +1,6 @@
 import { openSystemMap } from '@/platform/systemMap'
 import { toast } from '@/utils/feedback'
-import { trackOutward } from './usePageView'
+import { trackOutward } from '@/api/track'
 
 /** Opens the system's map at a GCJ-02 point. */
 export async function openmap(longitude: number | string, latitude: number | string, address: string, name: string) {

@@ -1,7 +1,7 @@
 import type { Outcome } from '@/platform/outcome'
 import { CALL_PHONE, requestAppPermission } from '@/platform/permission'
 import { placeCall } from '@/platform/phoneCall'
-import { trackOutward } from './usePageView'
+import { trackOutward } from '@/api/track'
 
 /** Dials; done only when the call has been placed. */
 export function dial(number: string): Promise<Outcome> {

@@ -1,13 +1,13 @@
 import { ApiFailure } from '@/api/failure'
 import type { ApiResponse } from '@/api/endpoint'
-import { config } from '@/app/config'
+import { config } from '@/config'
 import { pickDocuments } from '@/platform/documents'
 import { attempt } from '@/platform/outcome'
 import { CAMERA, READ_STORAGE, requestAppPermission } from '@/platform/permission'
 import { pickPictures, type PickedFile } from '@/platform/pictures'
-import { toast } from '@/utils/feedback'
+import { choose, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { trackOutward } from './usePageView'
+import { trackOutward } from '@/api/track'
 
 export type { PickedFile }
 
@@ -21,9 +21,8 @@ export type FileSource = keyof typeof sources
 
 /** Asks where the files are; nothing when the user closes the sheet. */
 export async function chooseSource(offered: FileSource[] = ['camera', 'album']) {
-  const itemList = offered.map((source) => sources[source].label)
-  const choice = await attempt(() => uni.showActionSheet({ title: '文件上传', itemList }))
-  return choice.state === 'done' ? offered[choice.value.tapIndex] : undefined
+  const chosen = await choose(offered.map((source) => sources[source].label), '文件上传')
+  return chosen === undefined ? undefined : offered[chosen]
 }
 
 /** Lets the user pick up to `count` files; none when they don't, or when the app may not. */

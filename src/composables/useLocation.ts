@@ -1,3 +1,4 @@
+import { quietly } from '@/api/failure'
 import { map, type Regeocode } from '@/api/map'
 import { loadAreas } from '@/app/areas'
 import { gotoAppPermissionSetting, LOCATION, requestAppPermission } from '@/platform/permission'
@@ -63,7 +64,7 @@ async function findAndStore(): Promise<Located> {
     const coordinates = await findPoint()
     const address = await reverseGeocode(coordinates)
     // What follows a new place looks its ids up.
-    await loadAreas().catch(() => {})
+    await quietly(loadAreas())
     const { province, city, district } = address.addressComponent
     loc.locMes = {
       province,
@@ -100,14 +101,14 @@ function storeIds({ addressComponent: { province, city, district } }: Regeocode)
   const ids = findIdByName(areaTree(), province, String(city) || province, String(district))
   if (!ids?.districtId) return
   const { cityName, ...numbers } = ids
-  writeStored('locCityId', { province, city: cityName, district, ...numbers })
+  writeStored('locCityId', { province, city: cityName, district: String(district), ...numbers, districtId: ids.districtId })
 }
 
 /** Makes a point the place that the mall sells and delivers to. */
 async function setShopCity(point: Point) {
   const { province, city, district } = (await reverseGeocode(point)).addressComponent
   writeStored('ShopCity', {
-    ...(readStored<object>('ShopCity') || {}),
+    ...(readStored('ShopCity') || {}),
     address_latitude: point.latitude,
     address_longitude: point.longitude,
     area_name: district || '',

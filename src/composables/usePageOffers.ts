@@ -2,13 +2,13 @@ import { onLoad, onUnload } from '@dcloudio/uni-app'
 import type { JobFilter } from '@/api/types/jobs'
 import type { ResumeProject } from '@/api/types/resume'
 import type { WorkerFilter } from '@/api/types/workers'
-import type { AreaEntry } from '@/utils/areas'
+import type { AreaEntry, ChosenArea } from '@/utils/areas'
 import { isLeaving } from '@/utils/navigate'
 import type { WorkType } from '@/utils/workTypes'
 
 /** What a page lets the page above it call: a picker hands its choice back this way. */
 export interface PageOperations {
-  chooseCity(areas: AreaEntry[]): void
+  chooseCity(areas: ChosenArea[]): void
   backPageCity(areas: AreaEntry[]): void
   backPageType(types: WorkType[], indexFil?: number): void
   backPageIntroduce(introduction: { member_introduce: string; member_certificate: string[] }): void

@@ -1,18 +1,6 @@
 import { onHide, onLoad, onReady, onShow, onUnload } from '@dcloudio/uni-app'
-import { api } from '@/api'
+import { track } from '@/api/track'
 import { currentRoute } from '@/utils/navigate'
-
-type EventRecord = Parameters<typeof api.collect.collectSave>[0]
-
-/** Sends an analytics event; a page never waits for it nor notices its failure. */
-export function track(event: EventRecord) {
-  api.collect.collectSave(event).catch(() => {})
-}
-
-/** Notes that the user goes to a screen outside the app ("拍照", "拨打电话"), so that no exit is counted. */
-export function trackOutward(page_name: string, mark: string) {
-  api.collect.pageViewPush({ page_name, page_id: `${currentRoute()}?${mark}`, isOut: 1 })
-}
 
 interface Options {
   /** Default: the page's route. May change while the page lives. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { ApiFailure } from '@/api/failure'
 import { usePagedList } from './usePagedList'
 
 const rows = (count: number, from = 1) => Array.from({ length: count }, (_, index) => ({ id: from + index }))
@@ -8,7 +9,7 @@ function heldServer() {
   const waiting: { page: number; answer: (page: object) => void; fail: () => void }[] = []
   const load = (page: number) =>
     new Promise<never>((resolve, reject) => {
-      waiting.push({ page, answer: resolve as never, fail: () => reject(new Error('no answer')) })
+      waiting.push({ page, answer: resolve as never, fail: () => reject(new ApiFailure(0, '请求失败，请重试')) })
     })
   return { load, waiting }
 }
@@ -16,16 +17,33 @@ function heldServer() {
 test('pages follow each other until the total is there', async () => {
   const list = usePagedList(async (page) => ({ rows: rows(10, page * 10 - 9), total: 20 }))
   await list.reload()
-  expect(list.ended.value).toBe(false)
+  expect(list.ended).toBe(false)
   await list.loadMore()
-  expect(list.rows.value.at(-1)).toEqual({ id: 20 })
-  expect(list.ended.value).toBe(true)
+  expect(list.rows.at(-1)).toEqual({ id: 20 })
+  expect(list.ended).toBe(true)
 })
 
-test('a short page ends the list, whatever the total says', async () => {
-  const list = usePagedList(async () => ({ rows: rows(3), total: 99 }))
+test.each([
+  ['the server puts fewer rows on a page than asked for', { size: 5, count: 12, total: 12 }],
+  ['no total is told', { size: 5, count: 12 }],
+  ['the total counts rows that never come', { size: 10, count: 12, total: 99 }],
+])('all rows come when %s', async (_, { size, count, total }: { size: number; count: number; total?: number }) => {
+  const all = rows(count)
+  const list = usePagedList(async (page) => ({ rows: all.slice(page * size - size, page * size), total }))
   await list.reload()
-  expect(list.ended.value).toBe(true)
+  for (let page = 0; page < 9 && !list.ended; page++) await list.loadMore()
+  expect(list.ended).toBe(true)
+  expect(list.rows).toEqual(all)
+})
+
+test('a page that the user comes back to holds as many rows as before', async () => {
+  const list = usePagedList(async (page) => ({ rows: rows(10, page * 10 - 9), total: 40 }))
+  await list.reload()
+  await list.loadMore()
+  await list.renew()
+  expect(list.rows).toHaveLength(20)
+  await list.loadMore()
+  expect(list.rows).toHaveLength(30)
 })
 
 test('the answer of an older query is dropped', async () => {
@@ -37,7 +55,7 @@ test('the answer of an older query is dropped', async () => {
   await newer
   waiting[0]!.answer({ rows: rows(1, 1) })
   await older
-  expect(list.rows.value).toEqual([{ id: 2 }])
+  expect(list.rows).toEqual([{ id: 2 }])
 })
 
 test('a failed page keeps the rows and can be tried again', async () => {
@@ -49,9 +67,9 @@ test('a failed page keeps the rows and can be tried again', async () => {
 
   const second = list.loadMore()
   waiting[1]!.fail()
-  await expect(second).rejects.toThrow()
-  expect(list.failed.value).toBe(true)
-  expect(list.rows.value).toHaveLength(10)
+  await second
+  expect(list.failure).toBeTruthy()
+  expect(list.rows).toHaveLength(10)
 
   list.loadMore()
   expect(waiting[2]!.page).toBe(2)
@@ -65,8 +83,8 @@ test('rows that move up after a removal are not skipped, and none shows twice', 
   await list.reload()
   stored = stored.filter(({ id }) => id !== 3)
   list.remove(({ id }) => id === 3)
-  while (!list.ended.value) await list.loadMore()
-  expect(list.rows.value).toEqual(stored)
+  while (!list.ended) await list.loadMore()
+  expect(list.rows).toEqual(stored)
 })
 
 test('a reload empties the list at once, also while it waits to ask', async () => {
@@ -74,9 +92,9 @@ test('a reload empties the list at once, also while it waits to ask', async () =
   await list.reload()
   let go = () => {}
   const reloaded = list.reload(new Promise<void>((ready) => (go = ready)))
-  expect(list.rows.value).toEqual([])
-  expect(list.loading.value).toBe('first')
+  expect(list.rows).toEqual([])
+  expect(list.loading).toBe('first')
   go()
   await reloaded
-  expect(list.rows.value).toHaveLength(3)
+  expect(list.rows).toHaveLength(3)
 })

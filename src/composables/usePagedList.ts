@@ -1,10 +1,7 @@
-import { computed, ref, shallowRef } from 'vue'
-
-interface Page<Row> {
-  rows: Row[]
-  /** Count of all entries, when the server tells it. */
-  total?: number
-}
+import { computed, reactive, ref, shallowRef } from 'vue'
+import type { Page } from '@/api/answers'
+import { takeFailure, type ApiFailure } from '@/api/failure'
+import { useRecovery } from './useRecovery'
 
 interface Options<Row> {
   pageSize?: number
@@ -12,9 +9,11 @@ interface Options<Row> {
   key?: (row: Row) => unknown
 }
 
+type Kind = 'first' | 'refresh' | 'more'
+
 /**
- * The pages of a list. A reload drops the answers of older queries; a failed page can be tried again;
- * the list ends when it holds `total` entries or a page comes short.
+ * The pages of a list, as `readPage` gives them. A reload drops the answers of older queries; a failed page
+ * can be tried again; the list ends when it holds `total` entries. Failures show in the list alone.
  */
 export function usePagedList<Row extends object>(
   load: (page: number, pageSize: number) => Promise<Page<Row>>,
@@ -22,11 +21,13 @@ export function usePagedList<Row extends object>(
 ) {
   const rows = shallowRef<Row[]>([])
   const total = ref(0)
-  const loading = ref<'first' | 'refresh' | 'more' | null>(null)
-  const failed = ref(false)
+  const loading = ref<Kind | null>(null)
+  const failure = shallowRef<ApiFailure>()
   const ended = ref(false)
   let page = 0
   let query = 0
+  /** How many rows the server puts on a page, whatever it was asked for. */
+  let fullPage = pageSize
   /** Rows have gone, here and at the server: the next ones have moved up into the last page. */
   let moved = false
 
@@ -35,51 +36,72 @@ export function usePagedList<Row extends object>(
     return more.filter((row) => !known.has(key(row)))
   }
 
-  async function request(kind: 'first' | 'refresh' | 'more', ready?: Promise<unknown>) {
+  function take({ rows: more, total: all }: Page<Row>, kind: Kind) {
+    rows.value = kind === 'more' ? [...rows.value, ...unknown(more)] : more
+    total.value = all ?? rows.value.length
+    ended.value = !more.length || (all === undefined ? more.length < fullPage : rows.value.length >= all)
+  }
+
+  /** All pages up to this one, as one. */
+  async function loadUpTo(last: number): Promise<Page<Row>> {
+    const pages = await Promise.all(Array.from({ length: last }, (_, index) => load(index + 1, pageSize)))
+    fullPage = pages[0]!.rows.length
+    return { rows: pages.flatMap((each) => each.rows), total: pages.at(-1)!.total }
+  }
+
+  async function request(kind: Kind, { ready, pages = 1 }: { ready?: Promise<unknown>; pages?: number } = {}) {
     const mine = ++query
-    const next = kind === 'more' ? page + (moved ? 0 : 1) : 1
+    const next = kind === 'more' ? page + (moved ? 0 : 1) : pages
     loading.value = kind
-    failed.value = false
+    failure.value = undefined
     try {
       if (ready) await ready
       if (mine !== query) return
-      const answer = await load(next, pageSize)
+      const answer = await (kind === 'more' ? load(next, pageSize) : loadUpTo(next))
       if (mine !== query) return
       page = next
       moved = false
-      rows.value = kind === 'more' ? [...rows.value, ...unknown(answer.rows)] : answer.rows
-      total.value = answer.total ?? rows.value.length
-      ended.value = answer.rows.length < pageSize || rows.value.length >= (answer.total ?? Infinity)
+      take(answer, kind)
     } catch (error) {
-      if (mine !== query) return
-      failed.value = true
-      throw error
+      const taken = takeFailure(error)
+      if (mine === query) failure.value = taken
     } finally {
       if (mine === query) loading.value = null
     }
   }
 
-  return {
+  /** Another query: the old rows go at once, the request goes out when `ready` has settled. */
+  function reload(ready?: Promise<unknown>) {
+    rows.value = []
+    ended.value = false
+    page = 0
+    return request('first', { ready })
+  }
+
+  async function loadMore() {
+    if (loading.value || ended.value) return
+    failure.value = undefined
+    if (moved) await request('more')
+    if (!ended.value && !failure.value) await request(page ? 'more' : 'first')
+  }
+
+  const retry = () => (rows.value.length ? loadMore() : reload())
+  useRecovery(() => failure.value, retry)
+
+  return reactive({
     rows,
     total,
     loading,
-    failed,
+    failure,
     ended,
-    empty: computed(() => !rows.value.length && !loading.value && !failed.value && ended.value),
-
-    /** Another query: the old rows go at once, the request goes out when `ready` has settled. */
-    reload(ready?: Promise<unknown>) {
-      rows.value = []
-      ended.value = false
-      return request('first', ready)
-    },
-    /** The same query again: the rows stay until the answer. */
+    empty: computed(() => !rows.value.length && !loading.value && !failure.value && ended.value),
+    reload,
+    /** The same query again, from its first page: the rows stay until the answer. */
     refresh: () => request('refresh'),
-    async loadMore() {
-      if (loading.value || ended.value) return
-      if (moved) await request('more')
-      if (!ended.value) await request(page ? 'more' : 'first')
-    },
+    /** As many rows as there are, as they are now: for a page that the user comes back to. */
+    renew: () => request(rows.value.length ? 'refresh' : 'first', { pages: Math.max(page, 1) }),
+    loadMore,
+    retry,
     update(matches: (row: Row) => boolean, change: Partial<Row>) {
       rows.value = rows.value.map((row) => (matches(row) ? { ...row, ...change } : row))
     },
@@ -89,7 +111,7 @@ export function usePagedList<Row extends object>(
       total.value -= rows.value.length - left.length
       rows.value = left
     },
-  }
+  })
 }
 
 export type PagedList<Row extends object> = ReturnType<typeof usePagedList<Row>>

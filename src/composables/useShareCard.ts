@@ -1,8 +1,8 @@
 import { onShareAppMessage, onShareTimeline } from '@dcloudio/uni-app'
-import { config } from '@/app/config'
-import { HOME } from '@/utils/routes'
+import { config } from '@/config'
+import { HOME } from '@/utils/pages'
 import { readStored } from '@/utils/storage'
-import { track, trackOutward } from './usePageView'
+import { track, trackOutward } from '@/api/track'
 
 const shared = (sharing_type: 1 | 4) => track({ event_name: 'trigger_sharing', page_name: '首页', sharing_type })
 const card = () => ({ title: 'Velmora网', path: `/${HOME}?shareUserPhone=${readStored('userPhone') || ''}` })

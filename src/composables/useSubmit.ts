@@ -22,7 +22,9 @@ export const firstFailure = (checks: Check[]) => checks.find(([failed]) => faile
  */
 export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中' }: Options = {}) {
   const busy = ref(false)
-  onHide(() => (busy.value = false))
+  let sending = false
+  // A call or another app may hide the page while the request is on its way.
+  onHide(() => (busy.value = sending))
 
   async function submit() {
     if (busy.value) return false
@@ -31,14 +33,17 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
       toast(notice)
       return false
     }
-    busy.value = true
+    busy.value = sending = true
     try {
       await (overlay ? withLoading(overlay, send) : send())
       return true
     } catch (error) {
       busy.value = false
-      if (error instanceof ApiFailure && error.told) return false
-      throw error
+      if (!(error instanceof ApiFailure)) throw error
+      if (!error.told) toast(error.message)
+      return false
+    } finally {
+      sending = false
     }
   }
 

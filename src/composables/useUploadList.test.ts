@@ -14,7 +14,7 @@ beforeEach(() => {
   Object.assign(uni, {
     getSystemInfoSync: () => ({ platform: 'ios' }),
     getAppAuthorizeSetting: () => ({ albumAuthorized: 'authorized' }),
-    showActionSheet: async () => ({ tapIndex: 1 }),
+    showActionSheet: ({ success }: { success: (choice: object) => void }) => success({ tapIndex: 1 }),
     chooseImage: async () => ({ tempFiles: picked.map((path) => ({ path })) }),
     uploadFile: async ({ filePath }: { filePath: string }) => ({
       data: filePath in answers ? answers[filePath] : JSON.stringify(stored(filePath)),

@@ -1,13 +1,15 @@
+import type { Route } from '@/routes'
+
 /** A document that somebody agrees to, by its number or as a web page. */
 export interface Agreement {
   title: string
-  url: string
-  query: Record<string, unknown>
+  route: Route
+  query: Record<string, string | number>
 }
 
 const document = (title: string, type: number): Agreement => ({
   title,
-  url: '/login/agreement/agreement',
+  route: 'login/agreement/agreement',
   query: { type },
 })
 
@@ -17,8 +19,8 @@ export const loginAgreements = [
   document('《一键登录协议》', 7),
 ]
 
-export const registerAgreements = [
+export const registerAgreements: Agreement[] = [
   document('《Velmora网用户服务条款》、', 1),
-  { title: '《Velmora网隐私政策》', url: '/pages/webView/index', query: { name: 'user' } },
+  { title: '《Velmora网隐私政策》', route: 'pages/webView/index', query: { name: 'user' } },
   document('和《一键登录协议》', 13),
 ]

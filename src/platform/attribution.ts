@@ -1,4 +1,4 @@
-import { config } from '@/app/config'
+import { config } from '@/config'
 import { attempt, unavailable, within, type Outcome } from './outcome'
 import { nativePlugin } from './plugins'
 

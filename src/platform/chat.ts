@@ -1,4 +1,4 @@
-import { config } from '@/app/config'
+import { config } from '@/config'
 import type { ChatClient } from './chatClient'
 import { createCloudChat } from './cloudChat'
 

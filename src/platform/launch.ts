@@ -1,4 +1,4 @@
-import { config } from '@/app/config'
+import { config } from '@/config'
 import { attempt, type Outcome } from './outcome'
 
 /** What the link or app that opened this one handed over. */

@@ -1,1 +1,6 @@
 export const hasNetwork = async () => navigator.onLine
+
+export function onNetworkChange(listener: (isThere: boolean) => void) {
+  addEventListener('online', () => listener(true))
+  addEventListener('offline', () => listener(false))
+}

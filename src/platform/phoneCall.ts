@@ -1,10 +1,11 @@
+import { choose } from '@/utils/feedback'
 import { attempt, type Outcome } from './outcome'
 
 /** Done only when the call has been placed. */
 export async function placeCall(phoneNumber: string): Promise<Outcome> {
   if (uni.getSystemInfoSync().platform !== 'ios') {
-    const choice = await attempt(() => uni.showActionSheet({ itemList: [phoneNumber, '呼叫'] }))
-    if (choice.state !== 'done') return choice
+    const chosen = await choose([phoneNumber, '呼叫'])
+    if (chosen === undefined) return { state: 'cancelled' }
   }
   return attempt(() => uni.makePhoneCall({ phoneNumber }))
 }

@@ -1,4 +1,4 @@
-import { config } from '@/app/config'
+import { config } from '@/config'
 
 /** Ids of the native plug-ins in this build; what has none is "unavailable". */
 const ids = {

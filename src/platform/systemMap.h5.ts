@@ -1,4 +1,4 @@
-import { config } from '@/app/config'
+import { config } from '@/config'
 import { done, unavailable, type Outcome } from './outcome'
 import type { Place } from './systemMap'
 

@@ -1,4 +1,4 @@
-import { config } from '@/app/config'
+import { config } from '@/config'
 import { attempt, unavailable, type Outcome } from './outcome'
 
 export interface MiniProgramCard {

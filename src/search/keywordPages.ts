@@ -3,10 +3,9 @@ import { roles } from '@/components/recruit/roles'
 import {
   rememberJobSearch,
   rememberWorkerSearch,
-  type ChosenArea,
   type WorkerSearch,
 } from '@/components/recruit/searchHistory'
-import { BEIJING } from '@/utils/areas'
+import { BEIJING, type ChosenArea } from '@/utils/areas'
 import { readStored } from '@/utils/storage'
 
 /** An earlier search as its chip shows it; one for workers also brings back its areas. */
@@ -14,8 +13,8 @@ export type PastSearch = Pick<WorkerSearch, 'searchName' | 'historyName'> & Part
 
 interface KeywordPage {
   title: string
-  keywordKey: string
-  historyKey: string
+  keywordKey: 'searchName' | 'wokerSearchName'
+  historyKey: 'searchHistryList' | 'workerSearchHistryList'
   history(): PastSearch[]
   remember(keyword: string): void
   suggest(typed: string): Promise<string[]>
@@ -45,7 +44,7 @@ const jobs: KeywordPage = {
   keywordKey: roles[1].keywordKey,
   historyKey: roles[1].historyKey,
   history: () =>
-    (readStored<string[]>(jobs.historyKey) || []).map((keyword) => ({ searchName: keyword, historyName: keyword })),
+    (readStored('searchHistryList') || []).map((keyword) => ({ searchName: keyword, historyName: keyword })),
   remember: rememberJobSearch,
   suggest: async (typed) => (await api.search.type_word({ position_name: typed })).result,
   discover: async () => (await api.search.search_findings()).result.map((entry) => entry.type_name),
@@ -55,9 +54,9 @@ const workers: KeywordPage = {
   title: roles[2].searchHint,
   keywordKey: roles[2].keywordKey,
   historyKey: roles[2].historyKey,
-  history: () => readStored<WorkerSearch[]>(workers.historyKey) || [],
+  history: () => readStored('workerSearchHistryList') || [],
   remember(keyword) {
-    const areas = readStored<ChosenArea[]>(roles[2].cityKey) || []
+    const areas = readStored(roles[2].cityKey) || []
     const context = [readStored('workerHiddenTitle') || '', areas[0]?.area_name || BEIJING.area_name]
     rememberWorkerSearch(keyword, context, areas.length ? areas : [wholeOfBeijing])
   },

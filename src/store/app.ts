@@ -15,7 +15,7 @@ export const useAppStore = defineStore('app', () => {
   const token = persisted('mallToken', '')
   const expires = persisted('mallTokenExpires', 0)
   const uid = persisted('UID', 0)
-  const userInfo = persistedRecord<MallUser>('USER_INFO', {})
+  const userInfo = persistedRecord('USER_INFO', {})
 
   const isLogin = computed(() => token.value !== '')
 

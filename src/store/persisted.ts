@@ -1,9 +1,10 @@
 import { customRef, type Ref } from 'vue'
 import { readStored, writeStored } from '@/utils/storage'
+import type { Stored, StoredKey } from '@/utils/storedKeys'
 
 /** A ref that starts with what is stored under `key` and stores every new value at once. */
-export function persisted<T>(key: string, fallback: T): Ref<T> {
-  let value = (readStored<T>(key) || fallback) as T
+export function persisted<Key extends StoredKey>(key: Key, fallback: Stored<Key>): Ref<Stored<Key>> {
+  let value = readStored(key) || fallback
 
   return customRef((track, trigger) => ({
     get() {
@@ -19,9 +20,9 @@ export function persisted<T>(key: string, fallback: T): Ref<T> {
 }
 
 /** Like `persisted`, for records that older versions of the app stored as JSON text. */
-export function persistedRecord<T extends object | null>(key: string, fallback: T): Ref<T> {
-  const stored = readStored(key)
-  if (typeof stored === 'string' && stored) {
+export function persistedRecord<Key extends StoredKey>(key: Key, fallback: Stored<Key>): Ref<Stored<Key>> {
+  const stored: unknown = readStored(key)
+  if (typeof stored === 'string') {
     try {
       writeStored(key, JSON.parse(stored))
     } catch {

@@ -7,7 +7,7 @@ export type ServiceRoles = Partial<MemberRoles>
 
 export const useUserStore = defineStore('user', () => {
   const isRealName = persisted('isRealName', false)
-  const handler = persistedRecord<ServiceRoles>('handler', {})
+  const handler = persistedRecord('handler', {})
 
   /** Takes the service roles, or asks the server for them. */
   async function getHandler(roles?: ServiceRoles) {

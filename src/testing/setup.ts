@@ -1,3 +1,4 @@
+import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach } from 'vitest'
 import { clearHooks } from './lifecycle'
 import { installUni } from './uni'
@@ -5,4 +6,5 @@ import { installUni } from './uni'
 beforeEach(() => {
   clearHooks()
   installUni()
+  setActivePinia(createPinia())
 })

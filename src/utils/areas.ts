@@ -18,11 +18,33 @@ export interface AreaEntry {
   children?: AreaEntry[]
 }
 
+/** An entry of a list of chosen areas; older versions of the app stored less of it. */
+export type ChosenArea = Pick<AreaEntry, 'area_id' | 'area_name'> & Partial<AreaEntry>
+
+/** A located place; `loc` is GCJ-02. */
+export interface LocatedPlace {
+  province: string
+  /** The map service names no city in a municipality. */
+  city: string | []
+  district: string
+  loc: { lng: number; lat: number }
+}
+
+/** The areas that a located place lies in. */
+export interface LocatedArea {
+  province: string
+  provinceId: number
+  city: string
+  cityId: number
+  district: string
+  districtId: number
+}
+
 /** Where the app looks while it knows nothing of the user's place. */
 export const BEIJING = { area_id: 2, area_name: '北京市', lng: '116.397455', lat: '39.909187' }
 
 /** The stored tree: provinces with their cities with their districts. Large: keep it out of reactive state. */
-export const areaTree = () => readStored<AreaEntry[]>('cityList') || []
+export const areaTree = () => readStored('cityList') ?? []
 
 interface AreaIds {
   provinceId: number

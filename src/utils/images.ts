@@ -1,4 +1,4 @@
-import { config } from '@/app/config'
+import { config } from '@/config'
 
 /** A picture of the image store by its path there; a whole address stays as it is. */
 export const imageUrl = (path: string) =>

@@ -1,5 +1,6 @@
-import { openPage } from './navigate'
-import { routeExists } from './routes'
+import { openPage, type Opening } from './navigate'
+import { pageOf, routeExists } from './pages'
+import { writeStored } from './storage'
 
 /** Splits "?a=1&b=2" as it comes from servers, messages and codes; bad escapes stay as they are. */
 export function parseQuery(text: string): Record<string, string> {
@@ -22,12 +23,13 @@ function decode(text: string) {
 }
 
 /** Opens an address from outside: a page of the route table, an https page in the web view, or nothing. */
-export function openLink(address: string): boolean {
+export function openLink(address: string, how?: Opening): boolean {
   const link = address.trim()
-  if (routeExists(link)) return openPage(link, parseQuery(link.split('?').slice(1).join('?')))
+  const page = pageOf(link)
+  if (page) return openPage(page, parseQuery(link.split('?').slice(1).join('?')), { how })
   if (/^https:\/\//i.test(link) && routeExists('pages/webView/index')) {
-    uni.setStorageSync('weburl', link)
-    return openPage('pages/webView/index')
+    writeStored('weburl', link)
+    return openPage('pages/webView/index', {}, { how })
   }
   return false
 }

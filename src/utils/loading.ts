@@ -1,16 +1,29 @@
+import { shallowRef } from 'vue'
+import { hostOnTop } from './hosts'
+
+/** What the page named here waits for. It covers all of the page but the way back. */
+export const loading = shallowRef<{ page: unknown; title: string }>()
+
 let held = 0
-let shown = false
+let bySystem = false
 
 /** Opens the overlay until `hideLoading`; the end of any request calls that too. */
 export function showLoading(title = '加载中') {
-  shown = true
+  const page = hostOnTop()
+  if (page) {
+    loading.value = { page, title }
+    return
+  }
+  bySystem = true
   uni.showLoading({ title, mask: true })
 }
 
 /** Ends the overlay, unless `withLoading` still holds it. */
 export function hideLoading() {
-  if (held > 0 || !shown) return
-  shown = false
+  if (held > 0) return
+  loading.value = undefined
+  if (!bySystem) return
+  bySystem = false
   uni.hideLoading()
 }
 

@@ -1,45 +1,54 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { runHook } from '@/testing/lifecycle'
 import { pages, seen } from '@/testing/uni'
-import { leaveAfter, openPage, usePageQuery } from './navigate'
+import { goBack, leaveAfter, openPage, usePageQuery } from './navigate'
 
-test.each([
-  ['a page with odd text', ['/search/work/index', { name: 'a&b#c%', none: undefined }], 'navigateTo /search/work/index?name=a%26b%23c%25'],
-  ['a tab page', ['pages/workList/index', {}], 'switchTab /pages/workList/index'],
-])('opens %s', (_, [route, query], move) => {
-  openPage(route as string, query as Record<string, unknown>)
-  expect(seen.moves).toEqual([move])
+test('opens a page with odd text, and a tab page', () => {
+  openPage('search/work/index', { name: 'a&b#c%', searchType: undefined })
+  openPage('pages/workList/index')
+  expect(seen.moves).toEqual(['navigateTo /search/work/index?name=a%26b%23c%25', 'switchTab /pages/workList/index'])
 })
 
-test('a route that does not exist gives a notice', () => {
-  expect(openPage('/pages/nowhere/index')).toBe(false)
+test('a page that the app does not have yet gives a notice', () => {
+  expect(openPage('pages_c/index/index')).toBe(false)
   expect(seen.moves).toEqual([])
   expect(seen.toasts).toHaveLength(1)
 })
 
 test('query values take the type of their defaults, and bad ones the default', async () => {
-  const query = usePageQuery({ id: 0, index: 5, name: '', isShare: false, list: [] as number[], filter: {} })
-  const text = (value: unknown) => encodeURIComponent(JSON.stringify(value))
-  await runHook('load', { id: '7', index: 'x', name: '50%', isShare: '1', list: text([1, 2]), filter: 'null' })
-  expect(query).toEqual({ id: 7, index: 5, name: '50%', isShare: true, list: [1, 2], filter: {} })
+  const query = usePageQuery('recruit/cityList/cityList')
+  const activeList = encodeURIComponent(JSON.stringify([{ area_id: 2 }]))
+  await runHook('load', { pageType: '2', isFirst: '1', onlySelectCity: 'x', activeList })
+  expect(query).toEqual({ pageType: 2, isFirst: true, onlySelectCity: false, activeList: [{ area_id: 2 }] })
+  await runHook('load', { pageType: 'x', activeList: 'null' })
+  expect(query).toEqual({ pageType: 1, isFirst: false, onlySelectCity: false, activeList: [] })
 })
 
 test('a tab page gets the query that the switch drops', async () => {
-  const query = usePageQuery({ occupationType: 1 })
-  pages.splice(0, pages.length, 'pages/workList/index')
+  const query = usePageQuery('pages/workList/index')
   await runHook('load')
-  openPage('/pages/workList/index', { occupationType: 2 })
+  openPage('pages/workList/index', { occupationType: 2 })
   await runHook('show')
   expect(query.occupationType).toBe(2)
 })
 
-beforeEach(() => void vi.useRealTimers())
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  vi.runAllTimers()
+  vi.useRealTimers()
+})
+
+test('a back arrow tapped twice leaves one page', () => {
+  pages.push('recruit/index', 'recruit/myResume/index')
+  goBack()
+  goBack()
+  expect(seen.moves).toEqual(['navigateBack'])
+})
 
 test.each([
   ['still on top', () => {}, ['navigateBack']],
   ['left already', () => pages.pop(), []],
 ])('a page that is %s after its notice', (_, meanwhile, moves) => {
-  vi.useFakeTimers()
   pages.push('pages/workList/index', 'recruit/myResume/index')
   leaveAfter(1000)
   meanwhile()

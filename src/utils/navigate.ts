@@ -2,20 +2,25 @@ import { onLoad, onShow } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
 import { readQueryText } from '@/platform/pageQuery'
 import { toast } from './feedback'
-import { HOME, isTabPage, routeExists, routeOf } from './routes'
+import { routes, type PageData, type Route } from '@/routes'
+import { HOME, isTabPage, routeExists } from './pages'
 
 type Query = Record<string, unknown>
-type Opening = 'push' | 'replace' | 'relaunch'
+export type Opening = 'push' | 'replace' | 'relaunch'
 
-interface OpenOptions {
+type Plain = string | number | boolean
+/** What a page may be opened with: texts, numbers and flags stand for each other in an address. */
+type Given<Defaults> = { [Key in keyof Defaults]?: (Defaults[Key] extends Plain ? Plain : Defaults[Key]) | null }
+export type QueryOf<Page extends Route> = Page extends keyof typeof routes ? Given<(typeof routes)[Page]> : Query
+
+interface OpenOptions<Page extends Route> {
   how?: Opening
-  /** Records that must not stand in an address; the opened page takes them with `takePageData`. */
-  data?: Query
+  data?: Page extends keyof PageData ? PageData[Page] : never
 }
 
 /** What tab pages get in place of a query, which a tab switch drops. */
 const carried = new Map<string, Query>()
-const handed = new Map<string, Query>()
+const handed = new Map<string, object>()
 
 function queryText(query: Query) {
   return Object.entries(query)
@@ -27,9 +32,12 @@ function queryText(query: Query) {
 
 type Move = (options: { url: string; fail: () => void }) => unknown
 
-/** Opens a page of the route table. */
-export function openPage(address: string, query: Query = {}, { how = 'push', data }: OpenOptions = {}) {
-  const route = routeOf(address)
+/** Opens a page of the app; one that is still to come gives a notice. */
+export function openPage<Page extends Route>(
+  route: Page,
+  query: QueryOf<Page> = {} as QueryOf<Page>,
+  { how = 'push', data }: OpenOptions<Page> = {},
+) {
   if (!routeExists(route)) {
     toast('功能暂未开放，敬请期待')
     return false
@@ -56,12 +64,12 @@ export function previousRoute() {
 const LEAVE_MS = 500
 let leaving: unknown
 
-/** True while the page on top is on its way back: what is tapped twice counts once. */
+/** True while the page on top is on its way back. */
 export const isLeaving = () => Boolean(leaving) && getCurrentPages().at(-1) === leaving
 
-/** To the page below, or to the job board when there is none. */
+/** To the page below, or to the job board when there is none. An arrow tapped twice leaves one page. */
 export function goBack() {
-  if (isLeaving()) return
+  if (leaving) return
   leaving = getCurrentPages().at(-1)
   setTimeout(() => (leaving = undefined), LEAVE_MS)
   if (getCurrentPages().length > 1) uni.navigateBack()
@@ -97,26 +105,21 @@ function parse<T>(text: unknown, fallback: T): T {
 }
 
 /**
- * The page's query, typed by its defaults: numbers, flags and JSON are parsed here, once.
+ * The query that the page was opened with: numbers, flags and records are read here, once.
  * It is filled before the page's own `onLoad` runs; a tab page also gets the queries of later switches.
  */
-export function usePageQuery<T extends Record<string, unknown>>(defaults: T) {
-  const query = reactive({ ...defaults }) as T
+export function usePageQuery<Page extends keyof typeof routes>(page: Page) {
+  const defaults: Query = routes[page]
+  const query = reactive({ ...defaults }) as (typeof routes)[Page]
   const fill = (given: Query) => {
-    for (const key of Object.keys(defaults) as (keyof T & string)[]) {
-      query[key] = parse(given[key], defaults[key])
-    }
+    for (const key in defaults) (query as Query)[key] = parse(given[key], defaults[key])
   }
-  let route = ''
   const takeCarried = () => {
-    const given = carried.get(route)
-    if (given) {
-      carried.delete(route)
-      fill(given)
-    }
+    const given = carried.get(page)
+    carried.delete(page)
+    if (given) fill(given)
   }
   onLoad((given) => {
-    route = currentRoute()
     const texts = Object.entries(given ?? {}).map(([key, text]) => [key, readQueryText(String(text))])
     fill(Object.fromEntries(texts))
     takeCarried()
@@ -126,9 +129,8 @@ export function usePageQuery<T extends Record<string, unknown>>(defaults: T) {
 }
 
 /** The records that the opening page handed over, or nothing after a reload. Call it in `onLoad`. */
-export function takePageData<T extends Query>(): Partial<T> {
-  const route = currentRoute()
-  const data = handed.get(route) ?? {}
-  handed.delete(route)
-  return data as Partial<T>
+export function takePageData<Page extends keyof PageData>(page: Page): Partial<PageData[Page]> {
+  const data = handed.get(page) ?? {}
+  handed.delete(page)
+  return data
 }

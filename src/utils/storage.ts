@@ -1,14 +1,18 @@
-/** What is stored under the key: '' when there is nothing, null when reading fails. */
-export function readStored<T = string>(key: string): T | '' | null {
+import { storedKeys, type Stored, type StoredKey } from './storedKeys'
+
+/** What is stored under the key, if anything. */
+export function readStored<Key extends StoredKey>(key: Key): Stored<Key> | undefined {
   try {
-    return uni.getStorageSync(key)
+    const value = uni.getStorageSync(key)
+    // The platforms answer an empty text for a key that isn't there.
+    return value === '' ? undefined : value
   } catch {
-    return null
+    return undefined
   }
 }
 
 /** False when the storage can't take the value; the caller goes on. */
-export function writeStored(key: string, value: unknown): boolean {
+export function writeStored<Key extends StoredKey>(key: Key, value: Stored<Key>): boolean {
   try {
     uni.setStorageSync(key, value)
     return true
@@ -18,7 +22,7 @@ export function writeStored(key: string, value: unknown): boolean {
   }
 }
 
-export function removeStored(...keys: string[]) {
+function remove(keys: string[]) {
   for (const key of keys) {
     try {
       uni.removeStorageSync(key)
@@ -27,3 +31,12 @@ export function removeStored(...keys: string[]) {
     }
   }
 }
+
+export const removeStored = (...keys: StoredKey[]) => remove(keys)
+
+const isPhones = (key: string) =>
+  // The framework keeps notes of its own.
+  /^(__|uni)/i.test(key) || (storedKeys as Record<string, { owner: string }>)[key]?.owner === 'phone'
+
+/** Leaves nothing of the member, nor anything that an older version of the app may have stored. */
+export const forgetMember = () => remove(uni.getStorageInfoSync().keys.filter((key) => !isPhones(key)))

@@ -1,4 +1,4 @@
-import type { AreaEntry } from '@/utils/areas'
+import type { AreaEntry, ChosenArea } from '@/utils/areas'
 
 export const MOST_AREAS = 3
 
@@ -33,7 +33,7 @@ export function entryOf(area: AreaEntry): AreaEntry {
 }
 
 /** Takes a chosen area back; a new one takes the place of all areas that hold it or lie in it. */
-export function toggleArea(chosen: AreaEntry[], area: AreaEntry) {
+export function toggleArea(chosen: ChosenArea[], area: AreaEntry) {
   const others = chosen.filter(({ area_id }) => area_id !== area.area_id)
   if (others.length < chosen.length) return others
   const related = new Set([area.province_id, area.city_id, ...idsIn(area)])

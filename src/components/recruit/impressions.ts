@@ -1,5 +1,5 @@
 import type { JobRow } from '@/api/types/jobs'
-import { track } from '@/composables/usePageView'
+import { track } from '@/api/track'
 
 /** Tells which posts a page of a list has brought. */
 export function trackJobsShown(event_name: string, page_id: string, jobs: JobRow[]) {

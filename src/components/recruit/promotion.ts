@@ -3,7 +3,7 @@ import { api } from '@/api'
 import type { OrderArea } from '@/api/types/area'
 import type { TopPrice } from '@/api/types/orders'
 import type { MemberResume } from '@/api/types/resume'
-import { track } from '@/composables/usePageView'
+import { track } from '@/api/track'
 import { toast } from '@/utils/feedback'
 import { openPage } from '@/utils/navigate'
 
@@ -67,7 +67,7 @@ export function usePromotion(areas: Readonly<Ref<OrderArea[]>>): Promotion {
     },
     pay() {
       if (!areas.value.length) return toast('请选择加急范围')
-      openPage('/recruit/publishPay/index', { ...promoted })
+      openPage('recruit/publishPay/index', { ...promoted })
     },
   }
 }

@@ -1,4 +1,4 @@
-import type { RoleNumber } from '@/store'
+import type { RoleNumber } from '@/store/indexStore'
 
 /** What the job board and the search pages do in each role. */
 interface RoleTraits {
@@ -6,7 +6,7 @@ interface RoleTraits {
   page: string
   lists: 'jobs' | 'workers'
   /** Storage keys: chosen areas, last keyword, keyword history. */
-  cityKey: string
+  cityKey: 'resumeWorkListCity' | 'workListCity' | 'subpackageWorkListCity'
   keywordKey: 'searchName' | 'wokerSearchName'
   historyKey: 'searchHistryList' | 'workerSearchHistryList'
   searchHint: string

@@ -1,7 +1,6 @@
-import type { AreaEntry } from '@/utils/areas'
+import type { ChosenArea } from '@/utils/areas'
 import { readStored, writeStored } from '@/utils/storage'
-
-export type ChosenArea = Pick<AreaEntry, 'area_id' | 'area_name'> & Partial<AreaEntry>
+import type { Stored } from '@/utils/storedKeys'
 
 /** A search for workers, with the areas that it was made in. */
 export interface WorkerSearch {
@@ -12,9 +11,13 @@ export interface WorkerSearch {
 }
 
 /** Puts an entry first unless the history has it. */
-function remember<Entry>(key: string, entry: Entry, isSame: (other: Entry) => boolean) {
-  const history = readStored<Entry[]>(key) || []
-  if (!history.some(isSame)) writeStored(key, [entry, ...history])
+function remember<Key extends 'searchHistryList' | 'workerSearchHistryList'>(
+  key: Key,
+  entry: Stored<Key>[number],
+  isSame: (other: Stored<Key>[number]) => boolean,
+) {
+  const history = (readStored(key) ?? []) as Stored<Key>[number][]
+  if (!history.some(isSame)) writeStored(key, [entry, ...history] as Stored<Key>)
 }
 
 export function rememberJobSearch(keyword: string) {

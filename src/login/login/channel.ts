@@ -9,7 +9,7 @@ const ASKED = '1'
 
 /** Finds out on Android which channel the install came through; a user who says no is never asked again. */
 export async function readInstallChannel() {
-  const asked = readStored<typeof REFUSED | typeof ASKED>('showPermission')
+  const asked = readStored('showPermission')
   if (!nativePlugin('attribution') || loginDevice() === 'ios' || asked === REFUSED) return
   if ((await requestAppPermission({ permissionID: READ_PHONE_STATE })) !== 1) {
     writeStored('showPermission', REFUSED)

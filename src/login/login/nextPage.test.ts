@@ -8,22 +8,22 @@ const step = { query: { id: 5, position_type: 1, name: '鲁班&建设', login: 1
 
 test.each([
   ['the payment that waits below', { below: 'pages/appPay/appPay', companies: [company(10)] }, 'back'],
-  ['industry', { companies: [company(50), company(10)] }, { url: '/recruit/initHireEmployees/industry', ...step }],
-  ['size', { companies: [company(20), company(10)] }, { url: '/recruit/initHireEmployees/scale', ...step }],
-  ['identity', { companies: [company(30)] }, { url: '/recruit/initHireEmployees/bindbankcard', ...step }],
+  ['industry', { companies: [company(50), company(10)] }, { route: 'recruit/initHireEmployees/industry', ...step }],
+  ['size', { companies: [company(20), company(10)] }, { route: 'recruit/initHireEmployees/scale', ...step }],
+  ['identity', { companies: [company(30)] }, { route: 'recruit/initHireEmployees/bindbankcard', ...step }],
   [
     'the legal person, under the verified name',
     { companies: [company(40)] },
-    { url: '/recruit/tip/index', query: { positionId: 5, name: '王建国', from: 'login' }, how: 'replace' },
+    { route: 'recruit/tip/index', query: { positionId: 5, name: '王建国', from: 'login' }, how: 'replace' },
   ],
   ['back from an unknown step', { companies: [company(0), company(10)] }, 'back'],
   ['back with approved companies', { companies: [company(50)], pageTo }, 'back'],
   [
     'the guide of a new member',
     { member: { ...member, helpCompleted: 0 }, pageTo },
-    { url: '/recruit/init/index', how: 'relaunch' },
+    { route: 'recruit/init/index', how: 'relaunch' },
   ],
-  ['where the asking page wants to go', { pageTo }, { url: pageTo, how: 'replace' }],
+  ['where the asking page wants to go', { pageTo }, { address: pageTo, how: 'replace' }],
   ['back otherwise', {}, 'back'],
 ])('a login leads to %s', (_, login, next) => {
   expect(nextPage({ below: 'pages/me/me', companies: [], member, pageTo: '', ...login })).toEqual(next)

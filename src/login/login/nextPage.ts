@@ -1,5 +1,6 @@
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { Member } from '@/api/types/members'
+import type { Route } from '@/routes'
 
 interface NewLogin {
   /** Route of the page under the login page. */
@@ -11,7 +12,7 @@ interface NewLogin {
   pageTo: string
 }
 
-export type NextPage = 'back' | { url: string; query?: Record<string, unknown>; how: 'replace' | 'relaunch' }
+export type NextPage = 'back' | { address: string; how: 'replace' } | { route: Route; query?: Record<string, string | number>; how: 'replace' | 'relaunch' }
 
 /** These asked for the login in the middle of something, and go on with it. */
 const waitingPages = [
@@ -24,10 +25,10 @@ const waitingPages = [
 
 const APPROVED = 50
 const WAITING_FOR_LEGAL_PERSON = 40
-const checkInSteps: Record<number, string> = {
-  10: '/recruit/initHireEmployees/industry',
-  20: '/recruit/initHireEmployees/scale',
-  30: '/recruit/initHireEmployees/bindbankcard',
+const checkInSteps: Record<number, Route> = {
+  10: 'recruit/initHireEmployees/industry',
+  20: 'recruit/initHireEmployees/scale',
+  30: 'recruit/initHireEmployees/bindbankcard',
 }
 
 /** Where a login leads: on with an unfinished company, into the first-run guide, or back. */
@@ -37,14 +38,14 @@ export function nextPage({ below, member, companies, pageTo }: NewLogin): NextPa
   const company = companies.find(({ status }) => status < APPROVED)
   if (company?.status === WAITING_FOR_LEGAL_PERSON) {
     const name = member.bank_cards?.name || member.nickname
-    return { url: '/recruit/tip/index', query: { positionId: company.id, name, from: 'login' }, how: 'replace' }
+    return { route: 'recruit/tip/index', query: { positionId: company.id, name, from: 'login' }, how: 'replace' }
   }
   if (company && checkInSteps[company.status]) {
     const { id, type: position_type, name } = company
-    return { url: checkInSteps[company.status]!, query: { id, position_type, name, login: 1 }, how: 'replace' }
+    return { route: checkInSteps[company.status]!, query: { id, position_type, name, login: 1 }, how: 'replace' }
   }
   if (companies.length) return 'back'
 
-  if (Number(member.helpCompleted) === 0) return { url: '/recruit/init/index', how: 'relaunch' }
-  return pageTo ? { url: pageTo, how: 'replace' } : 'back'
+  if (Number(member.helpCompleted) === 0) return { route: 'recruit/init/index', how: 'relaunch' }
+  return pageTo ? { address: pageTo, how: 'replace' } : 'back'
 }

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import type { LoginResult } from '@/api/types/members'
-import { config } from '@/app/config'
+import { config } from '@/config'
 import type { LoginWay } from '@/app/newLogin'
 import { useCarrierLogin } from '@/composables/useCarrierLogin'
 

@@ -1,5 +1,5 @@
 import type { Loose } from '@/api/endpoint'
-import { config } from '@/app/config'
+import { config } from '@/config'
 import { inflate } from '@/platform/inflate'
 import { useAppStore } from '@/store/app'
 import { confirm } from '@/utils/feedback'

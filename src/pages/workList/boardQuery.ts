@@ -1,6 +1,7 @@
 import type { JobListQuery } from '@/api/types/jobs'
 import type { WorkerListQuery } from '@/api/types/workers'
 import { BEIJING } from '@/utils/areas'
+import type { WorkType } from '@/utils/workTypes'
 
 /** What the list is narrowed by; it survives a switch of role. */
 export interface BoardFilter {
@@ -13,7 +14,7 @@ export interface BoardFilter {
   work_id: string
   job_type_id: string
   /** Work types of the 职位 filter. */
-  types: { id: number }[]
+  types: WorkType[]
   /** The lit zone chip: its id, null for none. */
   zone: string | number | null
   is_real_name: NonNullable<WorkerListQuery['is_real_name']>
@@ -22,7 +23,7 @@ export interface BoardFilter {
 }
 
 /** The choices of the worker filter, under the names of its form. */
-export interface WorkerFilter {
+export interface WorkerChoice {
   job_realName: BoardFilter['is_real_name']
   ageList: string
   job_sex: number

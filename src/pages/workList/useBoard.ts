@@ -3,13 +3,14 @@ import { api } from '@/api'
 import { loadAreas } from '@/app/areas'
 import { isLoggedIn } from '@/app/session'
 import { roleOf, roles } from '@/components/recruit/roles'
-import { track } from '@/composables/usePageView'
-import { useIndexStore, type RoleNumber } from '@/store'
+import { track } from '@/api/track'
+import { useIndexStore, type RoleNumber } from '@/store/indexStore'
 import { parseChineseAddress } from '@/utils/address'
 import { findIdByName } from '@/utils/areas'
-import { readStored, removeStored } from '@/utils/storage'
+import { readStored } from '@/utils/storage'
 import { dateTime } from '@/utils/time'
-import { emptyFilter, SUBCONTRACT_ZONE, type BoardFilter, type WorkerFilter } from './boardQuery'
+import type { WorkType } from '@/utils/workTypes'
+import { emptyFilter, SUBCONTRACT_ZONE, type BoardFilter, type WorkerChoice } from './boardQuery'
 import { useBoardArea } from './useBoardArea'
 import { boardId, useBoardLists } from './useBoardLists'
 import { useBoardTabs } from './useBoardTabs'
@@ -33,16 +34,15 @@ export function useBoard() {
   /** End of the resume's pin to the top, in words. */
   const pinnedUntil = ref('')
 
-  const { jobs, workers, filterParams } = useBoardLists(filter, role)
+  const { jobs, workers, asked } = useBoardLists(filter, role)
 
   /** Whom the list was asked for. */
-  let asked = { role: role.value, token: readStored('token') }
+  let shownFor = { role: role.value, token: readStored('token') }
 
   function reload(ready?: Promise<unknown>) {
-    asked = { role: role.value, token: readStored('token') }
+    shownFor = { role: role.value, token: readStored('token') }
     const list = traits.value.lists === 'jobs' ? jobs : workers
-    // The list shows its own failure.
-    return list.reload(ready).catch(() => {})
+    return list.reload(ready)
   }
 
   /** Puts a zone chip out, with the work type that it had set. */
@@ -111,10 +111,8 @@ export function useBoard() {
     pinnedUntil.value = result?.resume ? dateTime(result.resume) : ''
   }
 
-  /** Rebuilds the tabs and keeps the lit one; another page may have named the one to light. */
-  async function refreshTabs() {
-    const wanted = Number(readStored('refreshTab'))
-    removeStored('refreshTab')
+  /** Rebuilds the tabs and keeps the lit one, unless another is wanted: by its id, or the first one by -1. */
+  async function refreshTabs(wanted = 0) {
     loadPin().catch(() => (pinnedUntil.value = ''))
     return role.value === 2 ? refreshPostTabs(wanted) : refreshJobTabs(wanted)
   }
@@ -156,17 +154,17 @@ export function useBoard() {
     postTab,
     post,
     zones,
-    filterParams,
+    asked,
     pinnedUntil,
     jobs,
     workers,
     reload,
     /** Other pages change the role too; and what a member has seen and marked differs from what a guest has. */
     catchUp() {
-      if (asked.role !== role.value) {
+      if (shownFor.role !== role.value) {
         leaveZone()
         area.restore(role.value)
-      } else if (asked.token === readStored('token')) return
+      } else if (shownFor.token === readStored('token')) return
       reload()
     },
     chooseJobTab,
@@ -185,11 +183,11 @@ export function useBoard() {
       filter.order = order
       reload()
     },
-    filterWorkers({ ageList, job_realName, job_sex }: WorkerFilter) {
+    filterWorkers({ ageList, job_realName, job_sex }: WorkerChoice) {
       Object.assign(filter, { member_age: ageList, is_real_name: job_realName, member_sex: job_sex })
       reload()
     },
-    filterTypes(types: { id: number }[]) {
+    filterTypes(types: WorkType[]) {
       leaveZone()
       filter.types = types
       reload()

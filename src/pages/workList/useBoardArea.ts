@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { roles } from '@/components/recruit/roles'
-import type { ChosenArea } from '@/components/recruit/searchHistory'
-import type { RoleNumber } from '@/store'
+import type { ChosenArea } from '@/utils/areas'
+import type { RoleNumber } from '@/store/indexStore'
 import { useLocStore } from '@/store/loc'
 import { areaLabel, areaOfPlace, areaTree, BEIJING } from '@/utils/areas'
 import { readStored, writeStored } from '@/utils/storage'
@@ -25,7 +25,7 @@ export function useBoardArea(filter: BoardFilter) {
   const label = computed(() => areaLabel(chosen.value[0]!.area_name))
 
   const storedFor = (role: RoleNumber) => {
-    const list = readStored<ChosenArea[]>(roles[role].cityKey)
+    const list = readStored(roles[role].cityKey)
     return list && list[0]?.area_id ? list : null
   }
 
@@ -55,7 +55,7 @@ export function useBoardArea(filter: BoardFilter) {
 
     /** Another role has its own area once the member's place is known; until then the area stays. */
     switchRole(role: RoleNumber) {
-      const ids = readStored<LocatedIds>('locCityId')
+      const ids = readStored('locCityId')
       if (!ids) return
       const stored = storedFor(role)
       const here = {

@@ -1,12 +1,13 @@
-import { shallowRef, type Ref } from 'vue'
+import { shallowReactive, type Ref } from 'vue'
 import { api } from '@/api'
-import type { JobRow } from '@/api/types/jobs'
-import type { WorkerRow } from '@/api/types/workers'
+import { readPage } from '@/api/answers'
+import type { JobListQuery, JobRow } from '@/api/types/jobs'
+import type { WorkerListQuery, WorkerRow } from '@/api/types/workers'
 import { trackJobsShown } from '@/components/recruit/impressions'
 import { roles } from '@/components/recruit/roles'
-import { track } from '@/composables/usePageView'
+import { track } from '@/api/track'
 import { usePagedList } from '@/composables/usePagedList'
-import type { RoleNumber } from '@/store'
+import type { RoleNumber } from '@/store/indexStore'
 import { jobListQuery, resumeListQuery, type BoardFilter } from './boardQuery'
 
 /** The board's name in events. */
@@ -14,24 +15,24 @@ export const boardId = (role: RoleNumber) => `pages/workList/index?occupationTyp
 
 /** Posts and workers under the board's filter, with the events that tell what was asked for and shown. */
 export function useBoardLists(filter: BoardFilter, role: Ref<RoleNumber>) {
-  /** The query of the list in sight: with it a card's page can step to its neighbours. */
-  const filterParams = shallowRef<object>({})
+  /** The lists' queries: with them a card's page can step to its neighbours. */
+  const asked = shallowReactive<{ jobs?: JobListQuery; workers?: WorkerListQuery }>({})
 
   const jobs = usePagedList<JobRow>(async (page, size) => {
     const query = jobListQuery(filter, page, size)
-    filterParams.value = query
+    asked.jobs = query
     const { lat, lng, area_id, work_id_arr_str } = query
     const page_id = boardId(role.value)
     const { events } = roles[role.value]
     track({ event_name: events.search, page_id, area_id, job_position_type_id: work_id_arr_str, lat, lng })
-    const { result } = await api.work.jobList.get(query)
-    trackJobsShown(events.impression, page_id, result.data)
-    return { rows: result.data, total: result.total }
+    const answer = readPage(await api.work.jobList.get(query))
+    trackJobsShown(events.impression, page_id, answer.rows)
+    return answer
   }, { key: (job) => job.type_id })
 
   const workers = usePagedList<WorkerRow>(async (page, size) => {
     const query = resumeListQuery(filter, page, size)
-    filterParams.value = query
+    asked.workers = query
     const { area_ids, job_type_id, name, page: _page, page_size: _size, ...rest } = query
     const page_id = boardId(role.value)
     const { events } = roles[role.value]
@@ -43,13 +44,13 @@ export function useBoardLists(filter: BoardFilter, role: Ref<RoleNumber>) {
       job_position_type_id: job_type_id,
       ...rest,
     })
-    const { result } = await api.work.job_resume_list(query)
-    const view_user_num = result.data.length + (page > 1 ? workers.rows.value.length : 0)
+    const answer = readPage(await api.work.job_resume_list(query))
+    const view_user_num = answer.rows.length + (page > 1 ? workers.rows.length : 0)
     if (view_user_num) {
       track({ event_name: events.impression, page_id, visit_time: Date.now(), view_user_num })
     }
-    return { rows: result.data, total: result.total }
+    return answer
   }, { key: (worker) => worker.member_resume_id })
 
-  return { jobs, workers, filterParams }
+  return { jobs, workers, asked }
 }

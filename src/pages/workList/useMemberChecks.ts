@@ -2,7 +2,7 @@ import { api } from '@/api'
 import { isLoggedIn } from '@/app/session'
 import { useUserStore } from '@/store/user'
 import { openPage } from '@/utils/navigate'
-import { routeExists } from '@/utils/routes'
+import { routeExists } from '@/utils/pages'
 
 const TAKEN_DOWN = 0
 const NOTICE_PAGE = 'recruit/tip/index'

@@ -1,9 +1,10 @@
 import { ref, type Ref } from 'vue'
 import { roles } from '@/components/recruit/roles'
-import { rememberJobSearch, rememberWorkerSearch, type ChosenArea } from '@/components/recruit/searchHistory'
-import type { RoleNumber } from '@/store'
+import { rememberJobSearch, rememberWorkerSearch } from '@/components/recruit/searchHistory'
+import type { RoleNumber } from '@/store/indexStore'
 import { toast } from '@/utils/feedback'
 import { openPage } from '@/utils/navigate'
+import type { ChosenArea } from '@/utils/areas'
 import { readStored, writeStored } from '@/utils/storage'
 import type { PostTab } from './useBoardTabs'
 
@@ -29,7 +30,7 @@ export function useSearchField(role: Ref<RoleNumber>, areas: Ref<ChosenArea[]>, 
 
     read() {
       keyword.value = readStored(roles[role.value].keywordKey) || ''
-      suggestions.value = role.value === 2 ? [] : readStored<string[]>('searchList') || []
+      suggestions.value = role.value === 2 ? [] : readStored('searchList') || []
       turn.value = 0
     },
 
@@ -37,12 +38,12 @@ export function useSearchField(role: Ref<RoleNumber>, areas: Ref<ChosenArea[]>, 
     open() {
       if (role.value !== 2) {
         takeSuggestion()
-        openPage('/search/workSearch/index')
+        openPage('search/workSearch/index')
         return
       }
       writeStored('workerHiddenTitle', post.value.hidden_title)
       writeStored('workerCityName', areas.value[0]?.area_name ?? '')
-      openPage('/search/workerSearch/index')
+      openPage('search/workerSearch/index')
     },
 
     /** Searches at once. */
@@ -53,7 +54,7 @@ export function useSearchField(role: Ref<RoleNumber>, areas: Ref<ChosenArea[]>, 
         const context = [post.value.id ? post.value.hidden_title : '', areas.value[0]?.area_name ?? '']
         rememberWorkerSearch(keyword.value, context, areas.value)
       }
-      openPage('/search/work/index', { name: keyword.value })
+      openPage('search/work/index', { name: keyword.value })
     },
   }
 }

@@ -4,7 +4,7 @@ import type { MemberResume } from '@/api/types/resume'
 import type { Blacklisting } from '@/api/types/complaints'
 import { isLoggedIn } from '@/app/session'
 import { PUSH, requestAppPermission } from '@/platform/permission'
-import { useIndexStore } from '@/store'
+import { useIndexStore } from '@/store/indexStore'
 import { readStored, writeStored } from '@/utils/storage'
 
 /** What the board tells a member unasked: one thing at a time, most of it once a launch. */

@@ -1,7 +1,8 @@
 import { api } from '@/api'
+import { quietly } from '@/api/failure'
 import { isLoggedIn } from '@/app/session'
 
 /** Counts a visit towards an activity of the member; a page never notices whether it did. */
 export function joinActivity(activity_id: number) {
-  if (isLoggedIn()) api.me.activity_join({ activity_id }).catch(() => {})
+  if (isLoggedIn()) quietly(api.me.activity_join({ activity_id }))
 }

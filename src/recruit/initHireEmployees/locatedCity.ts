@@ -9,7 +9,7 @@ export async function findLocatedCity(): Promise<AreaEntry | undefined> {
   // The ids of a place are found in the stored tree.
   const tree = await loadAreas()
   await useLocation().getposition().catch(() => {})
-  const ids = readStored<{ cityId: number }>('locCityId')
+  const ids = readStored('locCityId')
   const city = ids && pathTo(tree, ids.cityId).at(-1)
   return city ? entryOf(city) : undefined
 }

@@ -1,4 +1,4 @@
-import { track } from '@/composables/usePageView'
+import { track } from '@/api/track'
 import type { AreaEntry } from '@/utils/areas'
 import type { WorkType } from '@/utils/workTypes'
 

@@ -2,7 +2,7 @@ import { computed, ref, type Ref } from 'vue'
 import { api } from '@/api'
 import { signInToChat } from '@/app/chat'
 import { isLoggedIn, requireLogin } from '@/app/session'
-import { track } from '@/composables/usePageView'
+import { track } from '@/api/track'
 import { chatClient } from '@/platform/chat'
 import { TYPES } from '@/platform/chatClient'
 import { goBack, noteTopPage, openPage } from '@/utils/navigate'
@@ -51,7 +51,7 @@ export function useChat(detail: Ref<ShownResume | undefined>, fromChat: () => bo
       // A friend request that can't be sent doesn't keep anybody from writing.
       const code = await addFriend(peer).catch(() => ADDED)
       if (code === ADDED && isOnTop()) {
-        openPage('/meinfo/message/room/room', { pageId: `C2C${peer}`, type: TYPES.CONV_C2C, power: 'boss' })
+        openPage('meinfo/message/room/room', { pageId: `C2C${peer}`, type: TYPES.CONV_C2C, power: 'boss' })
       }
     } finally {
       opening.value = false

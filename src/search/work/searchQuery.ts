@@ -1,6 +1,6 @@
 import type { JobFilter, JobListQuery } from '@/api/types/jobs'
 import type { WorkerFilter, WorkerListQuery } from '@/api/types/workers'
-import type { ChosenArea } from '@/components/recruit/searchHistory'
+import type { ChosenArea } from '@/utils/areas'
 import type { WorkType } from '@/utils/workTypes'
 import { anyJob } from '../jobFilter'
 

@@ -1,7 +1,7 @@
 import { roles } from '@/components/recruit/roles'
-import type { ChosenArea } from '@/components/recruit/searchHistory'
+import type { ChosenArea } from '@/utils/areas'
 import { useLocation } from '@/composables/useLocation'
-import type { RoleNumber } from '@/store'
+import type { RoleNumber } from '@/store/indexStore'
 import { useLocStore } from '@/store/loc'
 import { readStored, removeStored } from '@/utils/storage'
 
@@ -17,7 +17,7 @@ export function useSearchArea() {
 
   /** The city that the member was found in since the app's start. */
   function located() {
-    const place = readStored<LocatedCity>('locCityId')
+    const place = readStored('locCityId')
     if (!place || !loc.locMes) return
     const { lat, lng } = loc.locMes.loc
     const area: ChosenArea = { area_id: place.cityId, area_name: place.city }
@@ -29,14 +29,14 @@ export function useSearchArea() {
 
     /** The area of an earlier search that is repeated, else the one chosen on the job board. */
     remembered(role: RoleNumber) {
-      const repeated = role === 2 && readStored<ChosenArea[]>('searchCity')
+      const repeated = role === 2 && readStored('searchCity')
       removeStored('searchCity')
-      return (repeated || readStored<ChosenArea[]>(roles[role].cityKey) || [])[0]
+      return (repeated || readStored(roles[role].cityKey) || [])[0]
     },
 
     /** Looks for the member, unless that has failed before: the job board offers another try. */
     async locate() {
-      if (readStored<boolean>('indexLocPop') === false) return
+      if (readStored('indexLocPop') === false) return
       try {
         await getposition()
       } catch {

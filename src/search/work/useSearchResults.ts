@@ -1,12 +1,13 @@
-import { computed, ref, shallowReactive, shallowRef } from 'vue'
+import { computed, ref, shallowReactive } from 'vue'
 import { api } from '@/api'
-import type { JobRow } from '@/api/types/jobs'
-import type { WorkerRow } from '@/api/types/workers'
+import { readPage } from '@/api/answers'
+import type { JobListQuery, JobRow } from '@/api/types/jobs'
+import type { WorkerListQuery, WorkerRow } from '@/api/types/workers'
 import { trackJobsShown } from '@/components/recruit/impressions'
 import { roles } from '@/components/recruit/roles'
 import { usePagedList } from '@/composables/usePagedList'
-import { track } from '@/composables/usePageView'
-import type { RoleNumber } from '@/store'
+import { track } from '@/api/track'
+import type { RoleNumber } from '@/store/indexStore'
 import { BEIJING } from '@/utils/areas'
 import { emptySearch, jobQuery, workerQuery, type Search } from './searchQuery'
 import { useSearchArea } from './useSearchArea'
@@ -19,22 +20,22 @@ export function useSearchResults() {
   const role = ref<RoleNumber>(1)
   const traits = computed(() => roles[role.value])
   const search = shallowReactive(emptySearch())
-  /** The last request, with which a result's page finds its neighbours. */
-  const filterParams = shallowRef<object>({})
+  /** The last requests: with them a result's page finds its neighbours. */
+  const asked = shallowReactive<{ jobs?: JobListQuery; workers?: WorkerListQuery }>({})
 
   const jobs = usePagedList<JobRow>(async (page, size) => {
     const query = jobQuery(search, page, size)
-    filterParams.value = query
+    asked.jobs = query
     const { area_id, work_id, lat, lng } = query
     track({ event_name: 'earch_submit', page_id, area_id, job_position_type_id: work_id, lat, lng })
-    const { result } = await api.work.jobList.get(query)
-    trackJobsShown(traits.value.events.impression, page_id, result.data)
-    return { rows: result.data, total: result.total }
+    const answer = readPage(await api.work.jobList.get(query))
+    trackJobsShown(traits.value.events.impression, page_id, answer.rows)
+    return answer
   })
 
   const workers = usePagedList<WorkerRow>(async (page, size) => {
     const query = workerQuery(search, page, size)
-    filterParams.value = query
+    asked.workers = query
     const { keyword, member_age, member_sex, area_ids, job_type_id } = query
     track({
       event_name: 'search_submit_worker',
@@ -45,14 +46,13 @@ export function useSearchResults() {
       area_id: area_ids,
       job_position_type_id: job_type_id,
     })
-    const { result } = await api.work.job_resume_list(query)
-    const view_user_num = result.data.length + (page > 1 ? workers.rows.value.length : 0)
+    const answer = readPage(await api.work.job_resume_list(query))
+    const view_user_num = answer.rows.length + (page > 1 ? workers.rows.length : 0)
     if (view_user_num) track({ event_name: 'worker_list', page_id, visit_time: Date.now(), view_user_num })
-    return { rows: result.data, total: result.total }
+    return answer
   })
 
-  /** The list shows its own failure. */
-  const reload = () => (traits.value.lists === 'jobs' ? jobs : workers).reload().catch(() => {})
+  const reload = () => (traits.value.lists === 'jobs' ? jobs : workers).reload()
 
   /** Searches anew with a changed part. */
   function change(part: Partial<Search>) {
@@ -72,5 +72,5 @@ export function useSearchResults() {
     if (here && search.area === BEIJING) change(here)
   }
 
-  return { role, traits, search, filterParams, jobs, workers, start, change }
+  return { role, traits, search, asked, jobs, workers, start, change }
 }

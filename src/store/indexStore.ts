@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
 import type { ApiResponse } from '@/api/endpoint'
-import { index as notices } from '@/api/endpoints/index'
+import { index as notices } from '@/api/endpoints/indexGroup'
 import { request } from '@/api/request'
 import { chatClient } from '@/platform/chat'
 import { setBadge } from '@/platform/screen'
@@ -25,11 +25,11 @@ async function countUnread() {
 }
 
 export const useIndexStore = defineStore('index', () => {
-  const recruitId = persisted<RoleNumber>('recruitId', 1)
+  const recruitId = persisted('recruitId', 1)
   const isNet = persisted('isNet', false)
 
   /** The enterprise id of the member's office, false without one. */
-  const isOffice = persisted<number | false>('isOffice', false)
+  const isOffice = persisted('isOffice', false)
   const officeNum = ref(0)
 
   const followNum = ref(0)

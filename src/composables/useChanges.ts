@@ -1,0 +1,32 @@
+import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
+
+/** What pages tell each other has changed at the server. */
+export type Topic = 'resume' | 'projects' | 'posts' | 'profile'
+
+type Listener = () => void
+const listeners = new Map<Topic, Set<Listener>>()
+
+/** Tells every open page that shows it. */
+export function announce(topic: Topic) {
+  listeners.get(topic)?.forEach((listener) => listener())
+}
+
+/** Loads again what has changed elsewhere: at once while the page is in sight, else when it shows next. */
+export function whenChanged(topic: Topic, reload: () => void) {
+  let visible = true
+  let stale = false
+
+  function listener() {
+    stale = !visible
+    if (visible) reload()
+  }
+  listeners.set(topic, (listeners.get(topic) ?? new Set()).add(listener))
+
+  onShow(() => {
+    visible = true
+    if (stale) reload()
+    stale = false
+  })
+  onHide(() => (visible = false))
+  onUnload(() => listeners.get(topic)!.delete(listener))
+}

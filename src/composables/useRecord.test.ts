@@ -1,0 +1,50 @@
+import { expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { ApiFailure } from '@/api/failure'
+import { useIndexStore } from '@/store/indexStore'
+import { settled } from '@/testing/uni'
+import { useRecord } from './useRecord'
+
+test('the newest load wins, a failed one leaves what is shown, and none reaches a page that was left', async () => {
+  const answers: Record<number, (record: object | Error | undefined) => void> = {}
+  const page = effectScope()
+  const record = page.run(() =>
+    useRecord(
+      (id: number) =>
+        new Promise<object | undefined>((resolve, reject) => {
+          answers[id] = (answer) => (answer instanceof Error ? reject(answer) : resolve(answer))
+        }),
+    ),
+  )!
+  const [older, newer] = [record.load(1), record.load(2)]
+  answers[2]!({ id: 2 })
+  answers[1]!({ id: 1 })
+  expect(await Promise.all([older, newer])).toEqual([false, true])
+  expect(record.data).toEqual({ id: 2 })
+
+  const third = record.load(3)
+  const failure = new ApiFailure(100, '职位不存在')
+  answers[3]!(failure)
+  expect(await third).toBe(false)
+  expect(record).toMatchObject({ data: { id: 2 }, failure: { message: '职位不存在', told: false } })
+
+  const fourth = record.load(4)
+  page.stop()
+  answers[4]!({ id: 4 })
+  expect(await fourth).toBe(false)
+})
+
+test('a record that is not there is missing, not failed', async () => {
+  const record = useRecord(async () => undefined)
+  expect(await record.load()).toBe(false)
+  expect(record).toMatchObject({ missing: true, failure: undefined })
+})
+
+test('what failed without a network loads by itself when there is one', async () => {
+  const fetch = vi.fn().mockRejectedValueOnce(new ApiFailure(0, '请求失败，请重试')).mockResolvedValue({ id: 1 })
+  const record = useRecord<object>(fetch)
+  await record.load()
+  useIndexStore().isNet = true
+  await settled()
+  expect(record.data).toEqual({ id: 1 })
+})

@@ -1,0 +1,14 @@
+import { watch } from 'vue'
+import { LOGIN_ENDED, type ApiFailure } from '@/api/failure'
+import { logins } from '@/app/session'
+import { useIndexStore } from '@/store/indexStore'
+
+const NO_ANSWER = 0
+
+/** Tries again by itself what failed without a network once there is one, and what failed without a login after it. */
+export function useRecovery(failure: () => ApiFailure | undefined, retry: () => void) {
+  const index = useIndexStore()
+  const retryAfter = (code: number) => failure()?.code === code && retry()
+  watch(() => index.isNet, (isNet) => isNet && retryAfter(NO_ANSWER))
+  watch(logins, () => retryAfter(LOGIN_ENDED))
+}

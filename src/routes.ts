@@ -1,0 +1,385 @@
+import type { JobFilter, JobListQuery } from '@/api/types/jobs'
+import type { ResumeProject } from '@/api/types/resume'
+import type { WorkerFilter, WorkerListQuery } from '@/api/types/workers'
+import type { ChosenArea } from '@/utils/areas'
+import type { WorkType } from '@/utils/workTypes'
+
+/**
+ * The query of every page, by its route. The defaults say what each value is: a number, a text, a flag or
+ * a record. `openPage` and `usePageQuery` go by this table.
+ */
+export const routes = {
+  'pages/workList/index': {
+    /** 1 find work, 2 hire workers, 3 find subcontracts. */
+    occupationType: 0,
+    /** The tab to light: a post's or a work type's by its id, or -1 for the first one. */
+    refreshTab: 0,
+    /** Lights the tab after "推荐". */
+    inPageChooseTab1: false,
+    isShare: false,
+  },
+
+  'login/login/login': {
+    /** Where the page that asked for the login wants to go on. */
+    pageTo: '',
+  },
+  'login/register/register': {},
+  'login/forget/forget': {},
+  'login/agreement/agreement': { type: 0, typevalue: '' },
+
+  'search/work/index': { name: '', searchType: '' },
+  'search/workSearch/index': { name: '' },
+  'search/workerSearch/index': { name: '' },
+  'search/worker/index': {},
+  'search/positionFilter/index': { filterData: {} as Partial<JobFilter> },
+  'search/workerFilter/index': { filterData: {} as Partial<WorkerFilter> },
+  'search/positionSort/index': {},
+
+  'recruit/index': {},
+  'recruit/init/index': { back: false },
+  'recruit/initHireEmployees/index': { position_type: 0 },
+  'recruit/publishResume/index': {},
+  'recruit/myResume/index': {
+    /** Opens the sale of a place at the top. */
+    keepTop: false,
+  },
+  'recruit/introduction/index': {},
+  'recruit/expectation/index': { activeList: [] as WorkType[] },
+  'recruit/projectList/index': { id: '' },
+  'recruit/projectIntroduction/index': { id: '' },
+  'recruit/workType/workType': {
+    /** What follows the choice: "back", "index" or "jump". */
+    pageType: '',
+    activeList: [] as WorkType[],
+    indexFil: '',
+    hope: false,
+  },
+  'recruit/cityList/cityList': {
+    pageType: 1,
+    activeList: [] as ChosenArea[],
+    isFirst: false,
+    onlySelectCity: false,
+  },
+  'recruit/markList/index': { type: '1' },
+  'recruit/compDetail/index': { occupationType: '' },
+  'recruit/personalDetails/index': {
+    id: 0,
+    /** Place in the list that the page was opened from, and that list's query. */
+    index: 0,
+    filterParams: {} as WorkerListQuery,
+    isIm: '',
+    area_ids: '',
+  },
+  'recruit/positionManagement/details': {
+    id: 0,
+    type_id: 0,
+    occupationType: '',
+    /** As on the worker's page. */
+    index: 0,
+    filterParams: {} as JobListQuery,
+  },
+  'recruit/positionManagement/dialRecord': {},
+
+  'service/onebyone/index': {},
+}
+
+/** Records that must not stand in an address: the opened page takes them with `takePageData`. */
+export interface PageData {
+  'recruit/introduction/index': { memberIntroduce: { member_introduce: string; member_certificate: string[] } }
+  'recruit/projectIntroduction/index': { someItem: ResumeProject }
+  'recruit/workType/workType': { workType: WorkType[] }
+  'recruit/cityList/cityList': { workCity: ChosenArea[] }
+}
+
+/** Pages that the app is still to get: a way to one of them gives a notice. */
+type LaterRoute =
+  | 'pages/pcLogin/pcLogin'
+  | 'pages/cooperate/search/index'
+  | 'pages/gzh/gzh'
+  | 'pages/message/index'
+  | 'pages/noData/index'
+  | 'pages/me/me'
+  | 'pages/webView/index'
+  | 'pages/webView/webView'
+  | 'pages/customer/customer'
+  | 'pages/appPay/appPay'
+  | 'pages/positionManagement/index'
+  | 'settle/settlelist/settlelist'
+  | 'settle/companyts/companyts'
+  | 'settle/addSuccess/addSuccess'
+  | 'settle/addcompany/addcompany'
+  | 'settle/partner/partner'
+  | 'settle/result/result'
+  | 'settle/sign/sign'
+  | 'settle/apply/apply'
+  | 'company/info/info'
+  | 'company/rank/rank'
+  | 'company/zb/zb'
+  | 'company/zb/info'
+  | 'company/gongshang/index'
+  | 'company/rongyu/rongyu'
+  | 'company/rongyu/info'
+  | 'company/chengxin/chengxin'
+  | 'company/chengxin/info'
+  | 'company/xinyong/xinyong'
+  | 'company/beian/beian'
+  | 'company/zizhiInfo/zizhiInfo'
+  | 'company/renyuan/renyuan'
+  | 'cooperate/index/index'
+  | 'cooperate/list/list'
+  | 'cooperate/nopay/nopay'
+  | 'cooperate/pay/pay'
+  | 'cooperate/success/success'
+  | 'cooperate/authStatus/authStatus'
+  | 'meinfo/sharingGroup/index'
+  | 'meinfo/wxpaymoeny/index'
+  | 'meinfo/redenvelope/index'
+  | 'meinfo/orderlist/orderlist'
+  | 'meinfo/entitlement/entitlement'
+  | 'meinfo/franchiseTalent/index'
+  | 'meinfo/store/money/index'
+  | 'meinfo/store/buildMoney/index'
+  | 'meinfo/store/staff/index'
+  | 'meinfo/store/add/index'
+  | 'meinfo/invoice/index/index'
+  | 'meinfo/invoice/invoiceDetail/invoiceDetail'
+  | 'meinfo/invoice/incoiceRegulate/incoiceRegulate'
+  | 'meinfo/invoice/addinvoice/addinvoice'
+  | 'meinfo/invite/invite'
+  | 'meinfo/message/creatGroup/creatGroup'
+  | 'meinfo/message/room/room'
+  | 'meinfo/message/room/roomInfo'
+  | 'meinfo/message/room/setting'
+  | 'meinfo/message/room/edit'
+  | 'meinfo/bindbankcard/bindbankcard'
+  | 'meinfo/bindbanklist/bindbanklist'
+  | 'meinfo/information/index'
+  | 'meinfo/setting/serviceAgreement/index'
+  | 'meinfo/setting/agreement/agreement'
+  | 'meinfo/setting/logout/logout'
+  | 'meinfo/deviceagreement/deviceagreement'
+  | 'meinfo/infoshare/infoshare'
+  | 'meinfo/setting/setting/index'
+  | 'meinfo/vlzizhi/index'
+  | 'meinfo/setting/address/address'
+  | 'meinfo/setting/addaddress/addaddress'
+  | 'meinfo/setting/selectmap/selectmap'
+  | 'meinfo/setting/about/about'
+  | 'meinfo/setting/rule/rule'
+  | 'meinfo/message/income/income'
+  | 'meinfo/message/messageinfo/messageinfo'
+  | 'meinfo/follow/follow'
+  | 'meinfo/concat/concat'
+  | 'meinfo/update/index/index'
+  | 'meinfo/update/updateinfo/updateinfo'
+  | 'meinfo/update/tel/tel'
+  | 'meinfo/update/pwd/pwd'
+  | 'meinfo/sign/sign'
+  | 'meinfo/score/score'
+  | 'meinfo/recharge/recharge'
+  | 'meinfo/feedback/feedback'
+  | 'meinfo/report/report'
+  | 'meinfo/reportUp/reportUp'
+  | 'meinfo/reportLogs/reportLogs'
+  | 'meinfo/activityCenter/index'
+  | 'meinfo/activityCenter/details'
+  | 'meinfo/exclusiveCode/index'
+  | 'meinfo/exclusiveCode/details'
+  | 'meinfo/exclusiveCode/poster'
+  | 'meinfo/workbench/index'
+  | 'meinfo/kaigongrule/index'
+  | 'meinfo/taskCenter/index'
+  | 'service/index/index'
+  | 'service/info/info'
+  | 'incomeinfo/income/income'
+  | 'incomeinfo/assign/assign'
+  | 'incomeinfo/compSettl/compSettl'
+  | 'incomeinfo/compSettlDetail/index'
+  | 'incomeinfo/income/incomeStaff'
+  | 'incomeinfo/income/Acceptance'
+  | 'incomeinfo/detail/detail'
+  | 'incomeinfo/revenueDetail/revenueDetail'
+  | 'vlnews/index'
+  | 'vlnews/newsDetail/index'
+  | 'office/office/office'
+  | 'office/coopDetails/coopDetails'
+  | 'office/cooperate/index'
+  | 'office/luopan/luopan'
+  | 'office/invoice/index'
+  | 'office/licensing/index'
+  | 'office/manage/index'
+  | 'office/membermenu/basicInformation/index'
+  | 'office/membermenu/biddingPerformance/index'
+  | 'office/membermenu/biddingPerformance/details'
+  | 'office/membermenu/branches_/index'
+  | 'office/membermenu/branches_/details'
+  | 'office/membermenu/changeRecords/index'
+  | 'office/membermenu/changeRecords/details'
+  | 'office/membermenu/constructionQualification/index'
+  | 'office/membermenu/constructionQualification/details'
+  | 'office/membermenu/creditRecord/index'
+  | 'office/membermenu/creditRecord/details'
+  | 'office/membermenu/engineeringHonor/index'
+  | 'office/membermenu/engineeringHonor/details'
+  | 'office/membermenu/enterpriseBlacklist/index'
+  | 'office/membermenu/enterpriseBlacklist/details'
+  | 'office/membermenu/enterpriseShareholders/index'
+  | 'office/membermenu/enterpriseShareholders/details'
+  | 'office/membermenu/externalInvestment/index'
+  | 'office/membermenu/externalInvestment/details'
+  | 'office/membermenu/governmentBlacklist/index'
+  | 'office/membermenu/governmentBlacklist/details'
+  | 'office/membermenu/legalRisk/index'
+  | 'office/membermenu/legalRisk/executionCase'
+  | 'office/membermenu/legalRisk/hearingNotice'
+  | 'office/membermenu/personnelQualification/index'
+  | 'office/membermenu/personnelQualification/details'
+  | 'office/membermenu/recordLocation/index'
+  | 'office/membermenu/recordLocation/details'
+  | 'office/membermenu/taxRating/index'
+  | 'office/membermenu/taxRating/details'
+  | 'office/expensesAdjust/aptitude/index'
+  | 'office/expensesAdjust/aptitudeForm/index'
+  | 'office/expensesAdjust/aptitudeRecord/index'
+  | 'office/projectFee/projectFeeRecord/index'
+  | 'office/projectFee/projectFeeList/index'
+  | 'recruit/tip/index'
+  | 'recruit/authorize/index'
+  | 'recruit/order/order'
+  | 'recruit/positionManagement/index'
+  | 'recruit/positionManagement/viewList'
+  | 'recruit/hireEmployees/index'
+  | 'recruit/publishPay/index'
+  | 'recruit/paymentSuccessful/index'
+  | 'recruit/hireEmployees/hireSelectmap/selectmap'
+  | 'recruit/hireEmployees/positionPerfection/index'
+  | 'recruit/initHireEmployees/company'
+  | 'recruit/initHireEmployees/industry'
+  | 'recruit/initHireEmployees/scale'
+  | 'recruit/initHireEmployees/bindbankcard'
+  | 'pages_c/index_c/index_c'
+  | 'pages_c/index/index'
+  | 'pages_c/goods_details/index'
+  | 'pages_c/store_list/index'
+  | 'pages_c/user/index'
+  | 'pages_c/goods_cate/goods_cate'
+  | 'pages_c/order_addcart/order_addcart'
+  | 'pages_d/users/user_vip_areer/index'
+  | 'pages_d/users/privacy/index'
+  | 'pages_d/users/message_center/index'
+  | 'pages_d/users/message_center/messageDetail'
+  | 'pages_d/users/user_invoice_order/index'
+  | 'pages_d/users/user_invoice_list/index'
+  | 'pages_d/users/user_invoice_form/index'
+  | 'pages_d/users/user_info/index'
+  | 'pages_d/users/visit_list/index'
+  | 'pages_d/users/user_goods_collection/index'
+  | 'pages_d/users/user_address_list/index'
+  | 'pages_d/users/user_address/index'
+  | 'pages_d/users/user_address/addClient'
+  | 'pages_d/users/user_payment/index'
+  | 'pages_d/users/promoter-list/index'
+  | 'pages_d/users/promoter-order/index'
+  | 'pages_d/users/promoter_rank/index'
+  | 'pages_d/users/commission_rank/index'
+  | 'pages_d/users/user_return_list/index'
+  | 'pages_d/users/login/index'
+  | 'pages_d/users/franchisees/index'
+  | 'pages_d/users/franchisees/record'
+  | 'pages_d/users/franchisees/state'
+  | 'pages_d/users/supplier/index'
+  | 'pages_d/users/supplier/state'
+  | 'pages_d/users/supplier/record'
+  | 'pages_d/users/agent/state'
+  | 'pages_d/users/distributor/apply'
+  | 'pages_d/users/distributor/index'
+  | 'pages_d/users/user_member_code/index'
+  | 'pages_d/users/user_card_list/index'
+  | 'pages_d/users/user_card/index'
+  | 'pages_d/short_video/appSwiper/index'
+  | 'pages_d/store/list/index'
+  | 'pages_d/store/mapnvue/index'
+  | 'pages_d/store/home/index'
+  | 'pages_d/store/info/index'
+  | 'pages_d/store/service/index'
+  | 'pages_d/activity/points_mall/index'
+  | 'pages_d/activity/goods_bargain_details/index'
+  | 'pages_d/activity/goods_details/index'
+  | 'pages_d/admin/reservation_write/index'
+  | 'pages_d/admin/reservation_details/index'
+  | 'pages_d/admin/reservation_list/index'
+  | 'pages_d/admin/user/list'
+  | 'pages_d/admin/user/index'
+  | 'pages_d/admin/goods/index'
+  | 'pages_d/admin/goods/specs'
+  | 'pages_d/admin/goods/specsStock'
+  | 'pages_d/admin/order/index'
+  | 'pages_d/admin/order/store'
+  | 'pages_d/admin/orderList/index'
+  | 'pages_d/admin/orderDetail/index'
+  | 'pages_d/admin/delivery/index'
+  | 'pages_d/admin/order_cancellation/index'
+  | 'pages_d/admin/distribution/index'
+  | 'pages_d/admin/distribution/scanning/index'
+  | 'pages_d/admin/distribution/scanning/detail/index'
+  | 'pages_d/admin/distribution/orderDetail/index'
+  | 'pages_d/admin/work/index'
+  | 'pages_d/admin/work/store'
+  | 'pages_d/admin/logistics/index'
+  | 'pages_d/admin/refundOrderList/index'
+  | 'pages_d/admin/refund/index'
+  | 'pages_d/admin/refundOrderDetail/index'
+  | 'pages_d/admin/spread/index'
+  | 'pages_d/admin/delivery_confirm/index'
+  | 'pages_d/admin/agent/index'
+  | 'pages_d/columnGoods/rank/index'
+  | 'pages_d/annex/web_view/index'
+  | 'pages_d/annex/offline_pay/index'
+  | 'pages_d/annex/offline_result/index'
+  | 'pages_d/annex/special/index'
+  | 'pages_d/annex/vip_agreement/index'
+  | 'pages_d/extension/invite_friend/index'
+  | 'pages_d/extension/customer_list/chat'
+  | 'pages_d/extension/customer_list/feedback'
+  | 'pages_d/extension/news_list/index'
+  | 'pages_d/extension/news_details/index'
+  | 'pages_d/work/userInfo/index'
+  | 'pages_d/work/orderList/index'
+  | 'pages_d/work/orderDetail/index'
+  | 'pages_d/work/record/index'
+  | 'pages_d/work/groupInfo/index'
+  | 'pages_d/goods/goods_list/index'
+  | 'pages_d/goods/goods_search/index'
+  | 'pages_d/goods/order_pay_status/index'
+  | 'pages_d/goods/goods_comment_list/index'
+  | 'pages_d/goods/goods_comment_con/index'
+  | 'pages_d/goods/goods_comment_con/comment_con'
+  | 'pages_d/goods/goods_comment_con/lottery_comment'
+  | 'pages_d/goods/goods_logistics/index'
+  | 'pages_d/goods/goods_return_list/index'
+  | 'pages_d/goods/goods_return/index'
+  | 'pages_d/goods/order_details/index'
+  | 'pages_d/goods/order_list/index'
+  | 'pages_d/goods/order_refund_goods/index'
+  | 'pages_d/goods/order_confirm/index'
+  | 'pages_d/goods/reservation_details/index'
+  | 'pages_d/goods/reservation_list/index'
+  | 'pages_d/goods/reservation_status/index'
+  | 'pages_d/goods/cashier/index'
+  | 'pages_d/goods/order_after_details/index'
+  | 'pages_d/behalf/user_list/index'
+  | 'pages_d/behalf/goods_list/index'
+  | 'pages_d/behalf/record/index'
+  | 'pages_d/behalf/order_confirm/index'
+  | 'pages_d/behalf/cashier/index'
+  | 'pages_d/discover/discoverUser/index'
+  | 'pages_d/discover/discoverDesc/index'
+  | 'pages_d/discover/discoverCreate/index'
+  | 'pages_d/discover/discoverDetails/index'
+  | 'pages_d/discover/discoverFollow/index'
+  | 'pages_d/discover/discoverSearch/index'
+  | 'pages_d/discover/discoverVideo/app'
+  | 'pages_d/discover/discoverMessage/index'
+  | 'pages_d/discover/discoverIndex/index'
+
+export type Route = keyof typeof routes | LaterRoute
