@@ -53,7 +53,7 @@ test('a favourite that the server refuses is taken back; quick taps send one cal
   await app.login(SEEKER)
   await openPost()
   const star = app.page.getByLabel('收藏')
-  await app.standin.next({ path: 'job_mark/mark_favorite', code: 100, message: '操作失败', delay: 300 })
+  await app.standin.next({ path: 'job_mark/mark_favorite', code: 100, message: '操作失败', delay: 1500 })
   await star.tap()
   await star.tap()
   expect(await star.getAttribute('class')).toContain('on')
