@@ -1,12 +1,5 @@
 import { api } from '@/api'
-import type { ProfileUpdate } from '@/api/types/identity'
 import { readStored, removeStored } from '@/utils/storage'
-
-/** Who brought the member here: kept by the pages that a shared link or code opens. */
-type Inviter = Pick<
-  ProfileUpdate,
-  'inviter' | 'inviter_qr_id' | 'inviter_jc_uid' | 'inviter_type' | 'member_type'
->
 
 /** Members who came through the short-video platform. */
 const FROM_SHORT_VIDEO = 3

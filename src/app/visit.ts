@@ -1,4 +1,3 @@
-import type { PageView } from '@/api/collect'
 import { track } from '@/api/track'
 import { readStored, removeStored, writeStored } from '@/utils/storage'
 import { nowSeconds } from '@/utils/time'

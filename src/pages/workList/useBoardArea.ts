@@ -7,15 +7,6 @@ import { areaLabel, areaOfPlace, areaTree, BEIJING } from '@/utils/areas'
 import { readStored, writeStored } from '@/utils/storage'
 import type { BoardFilter } from './boardQuery'
 
-interface LocatedIds {
-  province: string
-  provinceId: number
-  city: string
-  cityId: number
-  district: string
-  districtId: number
-}
-
 /** The area around which the board lists: each role remembers the member's choice. */
 export function useBoardArea(filter: BoardFilter) {
   const loc = useLocStore()

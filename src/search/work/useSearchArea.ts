@@ -5,11 +5,6 @@ import type { RoleNumber } from '@/store/indexStore'
 import { useLocStore } from '@/store/loc'
 import { readStored, removeStored } from '@/utils/storage'
 
-interface LocatedCity {
-  cityId: number
-  city: string
-}
-
 /** Where a search begins. */
 export function useSearchArea() {
   const loc = useLocStore()
