@@ -2,7 +2,7 @@ import { md5 } from 'js-md5'
 import { beforeEach, describe, expect, test } from 'vitest'
 import { app } from './app'
 import { settings } from './core/settings'
-import { cast } from './members/memberData'
+import { cast } from './members/cast'
 
 async function send(method: string, path: string, body: object = {}, headers = {}) {
   const response = await app.request(path, {

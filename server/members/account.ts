@@ -1,8 +1,11 @@
 import { endpoints } from '../../src/api/endpoints/all'
 import type { Blacklisting } from '../../src/api/types/complaints'
 import type { MemberRoles } from '../../src/api/types/identity'
+import { companyOf } from '../companies/companyData'
+import { dayOf } from '../core/clock'
 import { handle } from '../core/handle'
-import type { Member, Part } from './memberData'
+import type { Part } from './cast'
+import type { Member } from './memberData'
 
 const { common, company, index, me, office } = endpoints
 
@@ -26,7 +29,7 @@ const changes: Record<string, (value: never) => Partial<Member>> = {
   member_avatar: (member_avatar: string) => ({ member_avatar }),
   member_email: (member_email: string) => ({ member_email }),
   member_sex: (sex: number) => ({ member_sex: Number(sex) === 2 ? 2 : 1 }),
-  member_birthday: (seconds: number) => ({ member_birthday: new Date((seconds + 8 * 3600) * 1000).toISOString().slice(0, 10) }),
+  member_birthday: (seconds: number) => ({ member_birthday: dayOf(seconds) }),
   member_first_role: (role: number) => ({ member_first_role: Number(role) === 2 ? 2 : 1 }),
 }
 
@@ -84,14 +87,13 @@ handle(index.share_activity_7d, () => ({ progress: [] }))
 
 handle(company.usersWait, () => ({ data: [], total: 0, last_page: 1 }))
 
-handle(office.index_, ({ member }) => {
-  const has = member.part === 'officeOwner'
-  const own = { eid: 1001, company_name: '北京振华建设工程有限公司', business_licence_number: '91110105MA01ABCD2X' }
+handle(office.index_, ({ member, db }) => {
+  const own = companyOf(db, member)
   return {
-    list: has ? [own] : [],
-    can_see_app: has,
-    current_info: has ? { eid: own.eid } : {},
-    index_daiban: has ? 3 : 0,
+    list: own ? [{ ...own, eid: own.id }] : [],
+    can_see_app: !!own,
+    current_info: own ? { eid: own.id } : {},
+    index_daiban: own ? 3 : 0,
     menu_list: [],
   }
 })

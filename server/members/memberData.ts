@@ -1,8 +1,9 @@
 import { md5 } from 'js-md5'
 import { type Db, seed } from '../core/db'
 import type { Random } from '../core/random'
-import { pickCity } from '../places/spots'
-import { inventIdNumber, inventName, inventPhone, type Sex } from './people'
+import { inventPerson, type Person, type Sex } from '../invent/people'
+import { pickCity } from '../invent/spots'
+import { cast, castPassword, type Part } from './cast'
 
 export interface Identity {
   name: string
@@ -52,28 +53,11 @@ declare module '../core/db' {
   }
 }
 
-/** The members a flow can log in as. All share one password. */
-export const cast = {
-  newcomer: { phone: '13800000001', name: '赵小军', sex: 1, about: '新用户，没有简历' },
-  worker: { phone: '13800000002', name: '周建国', sex: 1, about: '求职者，简历完整（木工、瓦工）' },
-  employer: { phone: '13800000003', name: '陈志强', sex: 1, about: '招聘者，公司认证通过，有在招职位' },
-  industryPending: { phone: '13800000004', name: '刘海涛', sex: 1, about: '公司入驻停在选择行业' },
-  sizePending: { phone: '13800000005', name: '孙丽华', sex: 2, about: '公司入驻停在选择规模' },
-  identityPending: { phone: '13800000006', name: '马国庆', sex: 1, about: '公司入驻停在实名认证' },
-  legalPersonPending: { phone: '13800000007', name: '高文斌', sex: 1, about: '公司入驻等待法人授权' },
-  officeOwner: { phone: '13800000008', name: '林振华', sex: 1, about: '建筑企业会员，有智能办公室' },
-  serviceCentre: { phone: '13800000009', name: '何晓燕', sex: 2, about: '服务中心负责人' },
-  serviceStaff: { phone: '13800000010', name: '罗少华', sex: 1, about: '服务中心工作人员' },
-  platformStaff: { phone: '13800000011', name: '谢文静', sex: 2, about: '平台客服' },
-  shopkeeper: { phone: '13800000012', name: '唐美玲', sex: 2, about: '商城店主' },
-  blacklisted: { phone: '13800000013', name: '冯永刚', sex: 1, about: '已被拉入黑名单，可以申诉' },
-} as const satisfies Record<string, { phone: string; name: string; sex: Sex; about: string }>
-
-export type Part = keyof typeof cast
-
-export const castPassword = 'abc123456'
-
-export const avatarOf = (name: string, id: number) => `/images/avatar/${id}.svg?name=${encodeURIComponent(name.charAt(0))}`
+/** Who seeks work wears a helmet; who has said nothing yet has no face. */
+function portraitOf(id: number, { member_sex, member_first_role }: Partial<Member>) {
+  const looks = !member_sex ? 'nobody' : member_sex === 2 ? 'woman' : member_first_role === 2 ? 'manager' : 'worker'
+  return `/images/avatar/${looks}-${id}.svg`
+}
 
 export function newMember(db: Db, phone: string, fields: Partial<Member> = {}): Member {
   const member_id = 10_001 + db.members.length
@@ -84,7 +68,7 @@ export function newMember(db: Db, phone: string, fields: Partial<Member> = {}): 
     password: '',
     token: md5(`standin ${member_id} ${phone}`),
     nickname,
-    member_avatar: avatarOf(nickname, member_id),
+    member_avatar: portraitOf(member_id, fields),
     member_sex: 1,
     member_birthday: '',
     city: '',
@@ -100,67 +84,63 @@ export function newMember(db: Db, phone: string, fields: Partial<Member> = {}): 
   return member
 }
 
-const inventBirthday = (random: Random, [from, to]: [number, number]) =>
-  `${random.int(from, to)}-${twoDigits(random.int(1, 12))}-${twoDigits(random.int(1, 28))}`
-
-const inventIdentity = (random: Random, name: string, birthday: string, sex: Sex): Identity => ({
+const identityOf = ({ name, idNumber }: Person): Identity => ({
   name,
-  personal_id: inventIdNumber(random, birthday, sex),
+  personal_id: idNumber,
   personal_id_face: '/images/idcard/face.svg',
   personal_id_back: '/images/idcard/back.svg',
 })
 
 /** Somebody who has been here for a while, with a verified name. */
-function seedRegular(db: Db, random: Random, phone: string, name: string, sex: Sex, fields: Partial<Member>) {
-  const member_birthday = inventBirthday(random, [1966, 2002])
-  newMember(db, phone, {
+function seedRegular(db: Db, person: Person, fields: Partial<Member>) {
+  newMember(db, person.phone, {
     password: castPassword,
-    nickname: name,
-    member_sex: sex,
-    member_birthday,
-    city: pickCity(random),
-    member_points: random.int(0, 60) * 10,
+    nickname: person.name,
+    member_sex: person.sex,
+    member_birthday: person.birthday,
     helpCompleted: 1,
     hasRegisterReward: false,
-    identity: inventIdentity(random, name, member_birthday, sex),
+    identity: identityOf(person),
     ...fields,
   })
 }
 
 /** Seekers tell less of themselves: some give no name, no birthday or no proof. */
 function seedSeeker(db: Db, random: Random) {
-  const sex = random.chance(0.87) ? 1 : 2
-  const name = inventName(random, sex)
-  const birthday = inventBirthday(random, [1970, 2005])
+  const city = pickCity(random)
+  const person = inventPerson(random, city)
   const isVerified = random.chance(0.6)
-  newMember(db, inventPhone(random), {
-    nickname: isVerified || random.chance(0.5) ? name : random.chance(0.8) ? `${name[0]}师傅` : '',
-    member_sex: sex,
-    member_birthday: random.chance(0.95) ? birthday : '',
-    city: pickCity(random),
+  newMember(db, person.phone, {
+    nickname: isVerified || random.chance(0.5) ? person.name : random.chance(0.8) ? `${person.name[0]}师傅` : '',
+    member_sex: person.sex,
+    member_birthday: random.chance(0.95) ? person.birthday : '',
+    city,
     member_first_role: 1,
     helpCompleted: 1,
-    identity: isVerified ? inventIdentity(random, name, birthday, sex) : null,
+    identity: isVerified ? identityOf(person) : null,
   })
 }
 
 seed('members', [], (db, random) => {
-  for (const [part, { phone, name, sex }] of Object.entries(cast)) {
-    const fresh = part === 'newcomer' &&
-      { city: '', member_points: 0, helpCompleted: 0 as const, hasRegisterReward: true, identity: null }
+  for (const [part, { phone, name, sex, role }] of Object.entries(cast)) {
     const city = part === 'officeOwner' ? '北京市' : '济南市'
-    seedRegular(db, random, phone, name, sex, { part: part as Part, city, ...fresh })
+    const fresh = part === 'newcomer' && { helpCompleted: 0 as const, hasRegisterReward: true, identity: null }
+    seedRegular(db, inventPerson(random, city, { phone, name, sex }), {
+      part: part as Part,
+      city,
+      member_first_role: role,
+      member_points: fresh ? 0 : random.int(10, 60) * 10,
+      ...fresh,
+    })
   }
   for (let count = 0; count < 240; count++) {
-    const sex = random.chance(0.85) ? 1 : 2
-    seedRegular(db, random, inventPhone(random), inventName(random, sex), sex, { member_first_role: 2 })
+    const city = pickCity(random)
+    seedRegular(db, inventPerson(random, city), { city, member_first_role: 2, member_points: random.int(0, 60) * 10 })
   }
   for (let count = 0; count < 800; count++) seedSeeker(db, random)
 })
 
 seed('smsCodes', [])
-
-const twoDigits = (number: number) => String(number).padStart(2, '0')
 
 /** Those in the background: 1 look for work, 2 hire. */
 export const membersLike = (db: Db, role: 1 | 2) =>

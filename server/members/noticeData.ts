@@ -1,4 +1,5 @@
 import type { Notice } from '../../src/api/types/messages'
+import { clockText, day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 
 /** A notice of the platform to one member. */
@@ -17,13 +18,13 @@ declare module '../core/db' {
 
 type NewNotice = Pick<StoredNotice, 'member_msg_type' | 'member_msg_title' | 'member_msg_body' | 'member_msg_url'>
 
-export function notify(db: Db, memberId: number, notice: NewNotice, time = Date.now()) {
+export function notify(db: Db, memberId: number, notice: NewNotice, time = unixNow()) {
   db.notices.unshift({
     ...notice,
     member_id: memberId,
     member_msg_id: 30_001 + db.notices.length,
-    member_msg_create_time: Math.floor(time / 1000),
-    member_msg_create_time_str: new Date(time).toLocaleString('sv', { timeZone: 'Asia/Shanghai' }).slice(0, 16),
+    member_msg_create_time: time,
+    member_msg_create_time_str: clockText(time).slice(0, 16),
     member_msg_is_read: 0,
   })
 }
@@ -40,13 +41,12 @@ const systemMessages: [title: string, body: string, url: string][] = [
 const projects = ['滨河花园三期', '高新区实验中学', '城东污水处理厂', '国际物流园二标段', '人民医院门诊楼', '地铁五号线配套工程']
 
 seed('notices', [], (db, random) => {
-  const day = 86_400_000
   for (const { member_id, part } of db.members.filter((member) => member.part)) {
     const count = part === 'newcomer' ? 1 : 24
     for (let age = count; age > 0; age--) {
       const [member_msg_title, member_msg_body, member_msg_url] = systemMessages[(age - 1) % systemMessages.length]
       notify(db, member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url },
-        Date.now() - age * day + random.int(0, day / 2))
+        unixNow() - age * day + random.int(0, day / 2))
     }
     if (part !== 'serviceCentre' && part !== 'officeOwner' && part !== 'serviceStaff') continue
     for (let age = 14; age > 0; age--) {
@@ -57,10 +57,10 @@ seed('notices', [], (db, random) => {
         member_msg_title: priceType === 1 ? '授权服务费到账' : '工程管理费到账',
         member_msg_body: `${random.pick(projects)}项目收益${amount}元已到账。`,
         member_msg_url: `/incomeinfo/income/income?price_type=${priceType}&price_amount=${amount}&bid_id=${random.int(1, 40)}`,
-      }, Date.now() - age * 2 * day)
+      }, unixNow() - age * 2 * day)
     }
   }
   for (const notice of db.notices) {
-    if (Date.now() / 1000 - notice.member_msg_create_time > 4 * 86_400) notice.member_msg_is_read = 1
+    if (unixNow() - notice.member_msg_create_time > 4 * day) notice.member_msg_is_read = 1
   }
 })

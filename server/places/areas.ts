@@ -18,6 +18,7 @@ export interface Area {
 export type Point = [lng: number, lat: number]
 
 interface Division {
+  code: string
   name: string
   children?: Division[]
 }
@@ -27,15 +28,18 @@ const divisions: Division[] = JSON.parse(
 )
 
 /** A municipality is one city of the same name; a county right under its province is a city of its own. */
-function citiesOf({ name, children = [] }: Division): Division[] {
+function citiesOf({ code, name, children = [] }: Division): Division[] {
   if (children[0].name === '市辖区') {
-    return [{ name, children: children.flatMap((part) => part.children ?? []) }]
+    return [{ code, name, children: children.flatMap((part) => part.children ?? []) }]
   }
   return children.flatMap((city) =>
     city.name.includes('直辖') ? (city.children ?? []).map((county) => ({ ...county, children: [county] })) : [city])
 }
 
 export const areaById = new Map<number, Area>()
+
+/** The six digits that ID numbers and credit codes begin with. */
+export const areaCodes = new Map<number, string>()
 
 /** Where an area's middle is. */
 export const areaPoints = new Map<number, Point>()
@@ -62,6 +66,7 @@ function grow(division: Division, parent: Area | null, point: Point): Area {
     children: [],
   }
   areaById.set(area.area_id, area)
+  areaCodes.set(area.area_id, division.code.padEnd(6, '0'))
   areaPoints.set(area.area_id, point)
   const below = area.area_deep === 1 ? citiesOf(division) : area.area_deep === 2 ? division.children ?? [] : []
   area.children = below.map((child, index) => grow(child, area, pointBelow(child, index, area, point)))
@@ -77,10 +82,18 @@ export const areas = divisions.map((province) => {
 /** The big cities, for data that should lie where people live. */
 export const bigCities = [...areaById.values()].filter((area) => area.area_deep === 2 && cityCentres[area.area_name])
 
+export const cityNamed = (name: string) => bigCities.find(({ area_name }) => area_name === name)!
+
 /** An area and all above it. */
 export function areaLine(areaId: number) {
   const line: Area[] = []
   for (let area = areaById.get(areaId); area; area = areaById.get(area.area_parent_id)) line.unshift(area)
   const [province, city, district] = line
   return { province, city, district } as { province: Area; city?: Area; district?: Area }
+}
+
+/** The area itself and all above it. */
+export function areaChain(areaId: number): number[] {
+  const area = areaById.get(areaId)
+  return area ? [areaId, ...areaChain(area.area_parent_id)] : []
 }

@@ -1,7 +1,6 @@
 import { type Context, Hono } from 'hono'
 import { type Area, areaById, areaLine, areaPoints, areas, type Point } from './areas'
-
-const streets = ['建设路', '人民路', '中山路', '解放大道', '工业大道', '和平街', '新华路', '学院路', '迎宾大道', '朝阳街']
+import { streets } from './streets'
 
 const landmarks = ['万达广场', '中央公园小区', '建筑产业园', '科技大厦', '第一人民医院', '汽车客运站', '实验小学',
   '建材市场', '体育中心', '市民中心', '国际会展中心', '滨河花园小区', '商贸城', '物流园']

@@ -3,6 +3,7 @@ import type { BenefitCounts } from '../../src/api/types/rewards'
 import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { fail, handle } from '../core/handle'
+import { stateOf } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { ownPost } from './posts'
 import { resumeOf } from './rows'
@@ -30,11 +31,7 @@ const firstBenefits: Benefits = {
   benefit_7: 0,
 }
 
-function benefitsOf(db: Db, { member_id }: Member) {
-  const benefits = db.benefits.get(member_id) ?? { ...firstBenefits }
-  db.benefits.set(member_id, benefits)
-  return benefits
-}
+const benefitsOf = (db: Db, member: Member) => stateOf(db.benefits, member, firstBenefits)
 
 function spend(db: Db, member: Member, benefit: keyof Benefits) {
   const benefits = benefitsOf(db, member)

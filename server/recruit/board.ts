@@ -6,7 +6,8 @@ import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import type { Member } from '../members/memberData'
 import { memberById, profileOf, realNameOf } from '../members/profiles'
-import { comparePosts, fitsWorker, fittingRows, pointOf, type WorkerFilter } from './filters'
+import { pointOf } from '../places/distance'
+import { comparePosts, fitsWorker, fittingRows, type WorkerFilter } from './filters'
 import type { Post } from './postData'
 import {
   findResume,

@@ -3,8 +3,9 @@ import type { CompanyCheckIn } from '../../src/api/types/companies'
 import { day, unixNow } from '../core/clock'
 import type { Db } from '../core/db'
 import { fail, handle } from '../core/handle'
+import { ownRow } from '../core/rows'
+import { isIdNumber } from '../invent/people'
 import type { Member } from '../members/memberData'
-import { isIdNumber } from '../members/people'
 import { newCompany } from './companyData'
 
 const { login, work } = endpoints
@@ -14,10 +15,8 @@ const invitationLife = day
 const findCompany = (db: Db, id: unknown) =>
   db.recruitCompanies.find((company) => company.id === Number(id)) ?? fail(100, '企业不存在')
 
-function ownCompany(db: Db, member: Member, id: unknown) {
-  const company = findCompany(db, id)
-  return company.member_id === member.member_id ? company : fail(100, '您不是该企业的管理员')
-}
+const ownCompany = (db: Db, member: Member, id: unknown) =>
+  ownRow(db.recruitCompanies, member, id, '您不是该企业的管理员')
 
 /** One company may be read by its legal person too, who opens an invitation. */
 handle(login.get_company_info, ({ query, member, db }) => query.id
@@ -33,7 +32,7 @@ handle(login.check_in_step1, ({ query, member, db }) => {
     lng: Number(query.lng),
     lat: Number(query.lat),
   }
-  const company = id ? ownCompany(db, member, id) : newCompany(db, member, { ...place, address: office_location })
+  const company = id ? ownCompany(db, member, id) : newCompany(db, member)
   Object.assign(company, place, {
     type: String(query.type),
     name,

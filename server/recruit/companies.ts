@@ -1,14 +1,14 @@
 import { endpoints } from '../../src/api/endpoints/all'
 import { day, unixNow } from '../core/clock'
 import type { Db } from '../core/db'
-import { fail, handle } from '../core/handle'
+import { handle } from '../core/handle'
+import { ownRow } from '../core/rows'
 import type { Member } from '../members/memberData'
 
 const { company, work } = endpoints
 
 const ownCompany = (db: Db, member: Member, id: unknown) =>
-  db.recruitCompanies.find((company) => company.id === Number(id) && company.member_id === member.member_id) ??
-  fail(100, '企业不存在')
+  ownRow(db.recruitCompanies, member, id, '企业不存在')
 
 const forbidden = ['赌', '贷款', '刷单', '博彩', '中介费']
 

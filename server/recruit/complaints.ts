@@ -3,6 +3,7 @@ import type { ComplaintForm } from '../../src/api/types/complaints'
 import { unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { fail, handle } from '../core/handle'
+import { nextId, ownRow } from '../core/rows'
 import type { Member } from '../members/memberData'
 
 const { me } = endpoints
@@ -56,15 +57,14 @@ function readForm({ complaint_id, description, img, source_id, source_type, sour
 handle(me.complaintAdd, ({ query, member, db }) => {
   db.complaints.unshift({
     ...readForm(query),
-    id: (db.complaints[0]?.id ?? 300) + 1,
+    id: nextId(db.complaints, 301),
     member_id: member.member_id,
     create_time: unixNow(),
   })
 })
 
 const ownComplaint = (db: Db, member: Member, id: unknown) =>
-  db.complaints.find((each) => each.id === Number(id) && each.member_id === member.member_id) ??
-  fail(100, '投诉不存在')
+  ownRow(db.complaints, member, id, '投诉不存在')
 
 handle(me.complaintUpdate, ({ query, member, db }) => {
   Object.assign(ownComplaint(db, member, query.id), readForm(query))

@@ -1,32 +1,11 @@
 import type { Db } from '../core/db'
+import { type Field, idList } from '../core/fields'
 import { memberById, profileOf, realNameOf } from '../members/profiles'
-import { areaById, type Point } from '../places/areas'
+import { areaChain, type Point } from '../places/areas'
+import { distanceBetween } from '../places/distance'
 import { monthlyPay, type Pay } from './codes'
 import { isUrgent, type Post, type PostRow, rowNames } from './postData'
 import type { Resume } from './resumeData'
-
-type Field = string | number | undefined | null
-
-/** "3,7" and 3 alike; empty fields give an empty list. */
-export const idList = (field: Field): number[] =>
-  String(field ?? '').split(',').filter(Boolean).map(Number)
-
-/** The area itself and all above it. */
-export function areaChain(areaId: number): number[] {
-  const area = areaById.get(areaId)
-  return area ? [areaId, ...areaChain(area.area_parent_id)] : []
-}
-
-/** Where the user is; null while unknown. */
-export const pointOf = ({ lng, lat }: { lng?: Field; lat?: Field }): Point | null =>
-  Number(lng) && Number(lat) ? [Number(lng), Number(lat)] : null
-
-/** Kilometres, on a globe small enough for two decimals. */
-export function distanceBetween([lng, lat]: Point, [otherLng, otherLat]: Point) {
-  const degree = 111.2
-  const east = (lng - otherLng) * Math.cos(((lat + otherLat) * Math.PI) / 360)
-  return Math.round(Math.hypot(east, lat - otherLat) * degree * 100) / 100
-}
 
 export const distanceTo = (post: Post, from: Point | null) =>
   from && Number(post.lng) ? distanceBetween(from, [Number(post.lng), Number(post.lat)]) : 0

@@ -5,7 +5,7 @@ import { done, fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import type { Member } from '../members/memberData'
 import { memberById, verifiedFlag } from '../members/profiles'
-import { pointOf } from './filters'
+import { pointOf } from '../places/distance'
 import type { Mark } from './markData'
 import { datedWorkerRow, findResume, findRow, isMark, jobRow } from './rows'
 

@@ -1,9 +1,9 @@
 import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import type { Random } from '../core/random'
+import { inventSpot } from '../invent/spots'
 import { type Member, memberByPart, membersLike } from '../members/memberData'
 import { areaById } from '../places/areas'
-import { findSpot } from '../places/spots'
 import { codes, type Pay, payText } from './codes'
 import { linesFor, type Trade, tradeOf } from './trades'
 import { writeNotice, writeTender } from './wording'
@@ -145,7 +145,7 @@ const inventAge = (random: Random) =>
 /** A post of a member in their own city, for a work type and perhaps some like it. */
 function inventPost(db: Db, random: Random, owner: Member, first: WorkType, fields: Partial<Post> = {}) {
   const company = db.recruitCompanies.find(({ member_id }) => member_id === owner.member_id)
-  const spot = findSpot(random, owner.city)
+  const spot = inventSpot(random, owner.city)
   const now = unixNow()
   const position_type = fields.position_type ?? (random.chance(0.2) ? 2 : 1)
   const types = inventTypes(random, first, position_type === 2)

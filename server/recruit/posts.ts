@@ -2,12 +2,13 @@ import { endpoints } from '../../src/api/endpoints/all'
 import type { PostForm, PostWorkTypeForm } from '../../src/api/types/jobs'
 import { clockText, day, dayOf, unixNow } from '../core/clock'
 import type { Db } from '../core/db'
+import { idList } from '../core/fields'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
+import { ownRow } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { memberById, profileOf, verifiedFlag } from '../members/profiles'
 import { areaById, areaLine } from '../places/areas'
-import { idList } from './filters'
 import { type Post, type PostRow, validity } from './postData'
 import { datedWorkerRow, resumeOf, urgentUntil } from './rows'
 import { findWorkType, placeInPicker, suggestedTypes, workTypeNamed } from './workTypes'
@@ -20,11 +21,7 @@ handle(work.recommend, () =>
   Object.entries(suggestedTypes).flatMap(([top, names]) =>
     names.map((job_name) => ({ id: workTypeNamed(job_name).id, job_name, top }))))
 
-export function ownPost(db: Db, member: Member, id: unknown): Post {
-  const post = db.posts.find((each) => each.id === Number(id))
-  if (post?.member_id !== member.member_id) fail(100, '职位不存在')
-  return post
-}
+export const ownPost = (db: Db, member: Member, id: unknown): Post => ownRow(db.posts, member, id, '职位不存在')
 
 function readRows(db: Db, work: string, old: PostRow[] = []): PostRow[] {
   const rows: PostWorkTypeForm[] = JSON.parse(work || '[]')

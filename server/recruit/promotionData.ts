@@ -1,5 +1,6 @@
 import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
+import { nextId } from '../core/rows'
 import { type Member, memberByPart } from '../members/memberData'
 import type { ChosenArea } from './resumeData'
 
@@ -31,7 +32,7 @@ export type Draft = Pick<Promotion, 'kind' | 'order_type' | 'source_id' | 'price
 export function newPromotion(db: Db, { member_id }: Member, draft: Draft, fields: Partial<Promotion> = {}) {
   const promotion: Promotion = {
     ...draft,
-    id: 40_001 + db.promotions.length,
+    id: nextId(db.promotions, 40_001),
     member_id,
     pay_status: 10,
     create_time: unixNow(),

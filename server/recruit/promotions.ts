@@ -2,12 +2,13 @@ import { html } from 'hono/html'
 import { endpoints } from '../../src/api/endpoints/all'
 import { clockText, day, unixNow } from '../core/clock'
 import { type Db, db as state } from '../core/db'
+import { idList } from '../core/fields'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
+import { ownRow } from '../core/rows'
 import { standin } from '../core/switchboard'
 import type { Member } from '../members/memberData'
 import { areaById } from '../places/areas'
-import { idList } from './filters'
 import { ownPost } from './posts'
 import { type Draft, newPromotion, type Promotion } from './promotionData'
 import { chosenArea } from './resumeData'
@@ -76,8 +77,7 @@ handle(work.msg_create_order, ({ query, member, db }) => {
 })
 
 const ownOrder = (db: Db, member: Member, id: unknown) =>
-  db.promotions.find((each) => each.id === Number(id) && each.member_id === member.member_id) ??
-  fail(100, '订单不存在')
+  ownRow(db.promotions, member, id, '订单不存在')
 
 const paymentPage = (promotion: Promotion) => ({ acc_resp_fields: { code: `/standin/pay/${promotion.id}` } })
 

@@ -2,9 +2,9 @@ import type { AreaEntry } from '../../src/utils/areas'
 import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import type { Random } from '../core/random'
+import { inventSpot } from '../invent/spots'
 import { type Member, memberByPart, membersLike } from '../members/memberData'
-import { areaById, areaLine } from '../places/areas'
-import { findSpot } from '../places/spots'
+import { areaById, areaLine, cityNamed } from '../places/areas'
 import { codes } from './codes'
 import { linesFor, type Trade, tradeOf } from './trades'
 import { groupOf, neighboursOf, type WorkType, workTypeNamed, workTypes } from './workTypes'
@@ -212,9 +212,9 @@ function inventResume(db: Db, random: Random, member: Member): Resume {
   const now = unixNow()
   const first = random.pick(random.pick([popular, popular, common, workTypes]))
   const types = [first, ...random.some(neighboursOf(first), random.pick([0, 0, 1, 1, 2, 3, 4]))]
-  const spot = findSpot(random, member.city)
+  const spot = inventSpot(random, member.city)
   const areas = [random.chance(0.5) ? spot.city_id : spot.area_id]
-  if (random.chance(0.2)) areas.push(findSpot(random).city_id)
+  if (random.chance(0.2)) areas.push(inventSpot(random).city_id)
   return newResume(db, member, {
     duty_time: random.pick([1, 1, 1, 2, 3, 4]),
     work_city: areas.map(chosenArea),
@@ -235,6 +235,7 @@ function inventResume(db: Db, random: Random, member: Member): Resume {
 seed('resumes', [], (db, random) => {
   for (const member of membersLike(db, 1)) inventResume(db, random, member)
   Object.assign(inventResume(db, random, memberByPart(db, 'worker')), {
+    work_city: [chosenArea(cityNamed('济南市').area_id)],
     types: ['木工', '瓦工'].map((name) => inventExpectation(db, random, workTypeNamed(name))),
     member_introduce: '做了十六年木工，后来也做瓦工，住宅、学校、厂房都干过，能看图放线，自带工具，可带三四个人一起进场。',
     member_certificate: '/images/certificate/3.png,/images/certificate/8.png',

@@ -1,5 +1,5 @@
 import type { Random } from '../core/random'
-import type { Spot } from '../places/spots'
+import type { Spot } from '../invent/spots'
 import { codes } from './codes'
 import type { PostRow } from './postData'
 

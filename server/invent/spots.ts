@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import type { Random } from '../core/random'
-import { areaById, bigCities } from './areas'
-import { places } from './districts'
+import { areaById, areaCodes, cityNamed } from '../places/areas'
+import { places } from '../places/districts'
+import { streets } from '../places/streets'
 
 /** A building site or an office somewhere in a big city. */
 export interface Spot {
@@ -12,7 +13,9 @@ export interface Spot {
   city_value: string
   city_text: string
   site: string
+  /** Of the site, and of an office nearby. */
   address: string
+  office: string
   lng: number
   lat: number
 }
@@ -33,9 +36,11 @@ const drawn = places.flatMap((place) => Array<typeof place>(place.share).fill(pl
 /** A big city, as often as much is built there. */
 export const pickCity = (random: Random) => random.pick(drawn).city
 
-export function findSpot(random: Random, cityName = pickCity(random)): Spot {
+export const districtCode = (random: Random, city: string) => areaCodes.get(random.pick(cityNamed(city).children).area_id)!
+
+export function inventSpot(random: Random, cityName = pickCity(random)): Spot {
   const place = places.find(({ city }) => city === cityName)!
-  const city = bigCities.find(({ area_name }) => area_name === place.city)!
+  const city = cityNamed(cityName)
   const province = areaById.get(city.area_parent_id)!
   const [districtName, [lng, lat]] = random.pick(Object.entries(place.districts))
   const district = city.children.find(({ area_name }) => area_name === districtName)!
@@ -43,6 +48,7 @@ export function findSpot(random: Random, cityName = pickCity(random)): Spot {
   const town = random.pick((parts[city.area_name] ?? parts['市辖区'])[districtName])
   const site = random.pick(siteNames) + random.pick(siteKinds)
   const region = province.area_name === city.area_name ? '' : province.area_name
+  const area = region + city.area_name + districtName
   return {
     province_id: province.area_id,
     city_id: city.area_id,
@@ -50,7 +56,8 @@ export function findSpot(random: Random, cityName = pickCity(random)): Spot {
     city_value: city.area_name,
     city_text: districtName,
     site,
-    address: region + city.area_name + districtName + town + site,
+    address: area + town + site,
+    office: `${area}${random.pick(streets)}${random.int(1, 288)}号`,
     lng: round(lng + random.int(-250, 250) / 10_000),
     lat: round(lat + random.int(-220, 220) / 10_000),
   }

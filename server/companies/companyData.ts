@@ -1,0 +1,33 @@
+import { type Db, seed } from '../core/db'
+import { type CompanyRecord, companyWords, inventCompany } from '../invent/companies'
+import { pickCity } from '../invent/spots'
+import { type Member, memberByPart, membersLike } from '../members/memberData'
+
+/** A construction company in the credit records. Whatever is about a company names it by its id. */
+export interface Company extends CompanyRecord {
+  id: number
+  /** Its legal person, who runs its office here; 0 while it has none. */
+  member_id: number
+}
+
+declare module '../core/db' {
+  interface Db {
+    companies: Company[]
+  }
+}
+
+export const companyOf = (db: Db, member: Member) =>
+  db.companies.find(({ member_id }) => member_id === member.member_id)
+
+seed('companies', [], (db, random) => {
+  const owners = [memberByPart(db, 'officeOwner'), ...random.some(membersLike(db, 2), 23)]
+  db.companies = companyWords.slice(0, 60).map((word, index) => {
+    const owner = owners[index]
+    const legalPerson = owner && { name: owner.nickname, phone: owner.member_mobile }
+    return {
+      ...inventCompany(random, owner?.city ?? pickCity(random), { word, legalPerson }),
+      id: 1001 + index,
+      member_id: owner?.member_id ?? 0,
+    }
+  })
+})

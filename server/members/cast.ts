@@ -1,0 +1,31 @@
+import type { Sex } from '../invent/people'
+
+interface Actor {
+  phone: string
+  name: string
+  sex: Sex
+  /** 1 looks for work, 2 hires. */
+  role: 1 | 2
+  about: string
+}
+
+/** The members a flow can log in as. All share one password. */
+export const cast = {
+  newcomer: { phone: '13800000001', name: '赵小军', sex: 1, role: 1, about: '新用户，没有简历' },
+  worker: { phone: '13800000002', name: '周建国', sex: 1, role: 1, about: '求职者，简历完整（木工、瓦工）' },
+  employer: { phone: '13800000003', name: '陈志强', sex: 1, role: 2, about: '招聘者，公司认证通过，有在招职位' },
+  industryPending: { phone: '13800000004', name: '刘海涛', sex: 1, role: 2, about: '公司入驻停在选择行业' },
+  sizePending: { phone: '13800000005', name: '孙丽华', sex: 2, role: 2, about: '公司入驻停在选择规模' },
+  identityPending: { phone: '13800000006', name: '马国庆', sex: 1, role: 2, about: '公司入驻停在实名认证' },
+  legalPersonPending: { phone: '13800000007', name: '高文斌', sex: 1, role: 2, about: '公司入驻等待法人授权' },
+  officeOwner: { phone: '13800000008', name: '林振华', sex: 1, role: 2, about: '建筑企业会员，有智能办公室' },
+  serviceCentre: { phone: '13800000009', name: '何晓燕', sex: 2, role: 2, about: '服务中心负责人' },
+  serviceStaff: { phone: '13800000010', name: '罗少华', sex: 1, role: 2, about: '服务中心工作人员' },
+  platformStaff: { phone: '13800000011', name: '谢文静', sex: 2, role: 2, about: '平台客服' },
+  shopkeeper: { phone: '13800000012', name: '唐美玲', sex: 2, role: 2, about: '商城店主' },
+  blacklisted: { phone: '13800000013', name: '冯永刚', sex: 1, role: 1, about: '已被拉入黑名单，可以申诉' },
+} as const satisfies Record<string, Actor>
+
+export type Part = keyof typeof cast
+
+export const castPassword = 'abc123456'
