@@ -49,6 +49,13 @@ test('a seeker steps through the list that the card came from, and drops a post 
   expect(left).not.toContain(second)
 })
 
+test('the link to the view of the owner shows a stranger what strangers see', async () => {
+  await app.login(SEEKER)
+  await app.open(POST.route, { id: POST.id, type_id: POST.type_id, occupationType: 2 })
+  await app.see('免费联系')
+  expect(await app.text('预约置顶').count()).toBe(0)
+})
+
 test('a favourite that the server refuses is taken back; quick taps send one call', async () => {
   await app.login(SEEKER)
   await openPost()

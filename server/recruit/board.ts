@@ -106,7 +106,7 @@ handle(work.get_member_job_info, ({ query, member, db }) => {
     favorite: hasMark(db, member, 'favorite', 2, row.id),
     member_avatar: poster.member_avatar,
     member_sex: poster.member_sex,
-    top_order_expire_time: urgentUntil(post),
+    top_order_expire_time: post.member_id === member.member_id ? urgentUntil(post) : 0,
   }
 })
 

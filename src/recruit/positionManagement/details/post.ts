@@ -15,6 +15,8 @@ export interface ShownPost extends PostDetail {
   company?: RecruitingCompany
   avatar: string
   sex: number
+  /** Shown to its owner. */
+  own: boolean
   /** The post is pinned to the top. */
   pinned: boolean
   favorite: boolean
@@ -38,6 +40,7 @@ const common = (post: PostDetail, rows: PostWorkType[], poster: Poster) => ({
 
 export const publicPost = ({ info, list, company, expire_time, ...rest }: JobInfo): ShownPost => ({
   ...common(info, list, rest),
+  own: false,
   company: company && !Array.isArray(company) && typeof company === 'object' ? company : undefined,
   pinned: Boolean(expire_time),
   favorite: Boolean(info.favorite),
@@ -46,6 +49,7 @@ export const publicPost = ({ info, list, company, expire_time, ...rest }: JobInf
 
 export const ownPost = ({ position, position_type, favorite, ...rest }: OwnJobInfo): ShownPost => ({
   ...common(position, position_type, rest),
+  own: true,
   pinned: false,
   favorite: Boolean(favorite),
   unsuitable: false,
