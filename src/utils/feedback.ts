@@ -1,4 +1,4 @@
-import { shallowReactive } from 'vue'
+import { markRaw, shallowReactive, type Component } from 'vue'
 import { hostOnTop } from './hosts'
 
 /** A short notice; an empty text shows nothing. */
@@ -15,29 +15,45 @@ interface Question {
   notice?: boolean
 }
 
-/** A question that waits on its page for an answer. */
-export type Asked = { page: unknown } & (
-  | { kind: 'question'; question: Question; answer: (yes: boolean) => void }
-  | { kind: 'choice'; title: string; items: string[]; answer: (index?: number) => void }
-)
+/** Something that waits on its page for an answer. It stays until its way out has been drawn. */
+export interface Asked {
+  page: unknown
+  open: boolean
+  question?: Question
+  choice?: { title: string; items: string[] }
+  /** A sheet of its own: it takes `show`, and emits `done` with the answer, then `closed`. */
+  sheet?: { component: Component; props: object }
+  answer: (value?: unknown) => void
+}
 
 /** In the order in which they came; each page shows its own, one at a time. */
 export const asked = shallowReactive<Asked[]>([])
 
-function ask<Answer>(make: (answer: (value: Answer) => void) => Asked) {
-  return new Promise<Answer>((resolve) => {
-    const entry = make((value) => {
-      asked.splice(asked.indexOf(entry), 1)
-      resolve(value)
+export const forget = (entry: Asked) => void asked.splice(asked.indexOf(entry), 1)
+
+function ask<Answer>(page: unknown, what: Pick<Asked, 'question' | 'choice' | 'sheet'>) {
+  return new Promise<Answer | undefined>((resolve) => {
+    const entry: Asked = shallowReactive({
+      page,
+      open: true,
+      ...what,
+      answer(value) {
+        entry.open = false
+        resolve(value as Answer)
+      },
     })
     asked.push(entry)
   })
 }
 
+/** Opens a sheet over the page on top; gives its answer, or nothing when the user closes it. */
+export const openSheet = <Answer>(component: Component, props: object) =>
+  ask<Answer>(hostOnTop(), { sheet: { component: markRaw(component), props } })
+
 /** Asks the user; anything but the confirm button is a no. */
-export function confirm({ title = '提示', ...question }: Question): Promise<boolean> {
+export async function confirm({ title = '提示', ...question }: Question): Promise<boolean> {
   const page = hostOnTop()
-  if (page) return ask((answer) => ({ page, kind: 'question', question: { title, ...question }, answer }))
+  if (page) return Boolean(await ask(page, { question: { title, ...question } }))
   const { notice = false, ...texts } = question
   return new Promise((resolve) => {
     uni.showModal({
@@ -51,9 +67,9 @@ export function confirm({ title = '提示', ...question }: Question): Promise<bo
 }
 
 /** Lets the user choose one of a few; gives its place, or nothing when they close the sheet. */
-export function choose(items: string[], title = ''): Promise<number | undefined> {
+export async function choose(items: string[], title = ''): Promise<number | undefined> {
   const page = hostOnTop()
-  if (page) return ask((answer) => ({ page, kind: 'choice', title, items, answer }))
+  if (page) return ask(page, { choice: { title, items } })
   return new Promise((resolve) => {
     uni.showActionSheet({
       itemList: items,

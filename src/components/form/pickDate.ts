@@ -1,0 +1,15 @@
+import { openSheet } from '@/utils/feedback'
+import DateSheet from './DateSheet.vue'
+import type { DateMode } from './dateWheels'
+
+interface Options {
+  title?: string
+  mode?: DateMode
+  /** Written like the date itself. */
+  min?: string
+  max?: string
+}
+
+/** Lets the user choose a date on wheels; starts at `value`, or today. */
+export const pickDate = (value: string, { title = '选择日期', mode = 'date', ...limits }: Options = {}) =>
+  openSheet<string>(DateSheet, { title, mode, value, ...limits })
