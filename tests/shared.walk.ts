@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { useApp } from './harness'
+
+const app = useApp()
+const WORKER = '13800000002'
+const EMPLOYER = '13800000003'
+
+const route = () => app.page.evaluate(() => location.hash)
+const back = () => app.page.getByLabel('返回').filter({ visible: true })
+
+test('the second tap of a double tap does nothing on the page that the first one opened or showed', async () => {
+  await app.locate([117.02, 36.67])
+  await app.open('')
+  await app.page.locator('.job-card').first().waitFor()
+  await app.text('搜索职位').dblclick()
+  await app.see('搜索发现')
+  expect(await route()).toContain('search/workSearch')
+  await app.page.getByText('搜索', { exact: true }).filter({ visible: true }).waitFor()
+  await app.page.locator('.word').first().dblclick()
+  await app.page.locator('.job-card').filter({ visible: true }).first().waitFor()
+  await app.page.waitForTimeout(500)
+  expect(await route()).toContain('search/work/index')
+  await back().dblclick()
+  await app.page.waitForTimeout(800)
+  expect(await route()).toContain('search/workSearch')
+})
+
+test('what hangs never holds the way back', async () => {
+  await app.login(WORKER)
+  await app.open('')
+  await app.page.locator('.job-card').first().tap()
+  await app.see('下一个')
+  await app.standin.next({ path: 'job_member_resume/jobInfo', delay: 60_000 })
+  await app.tap('下一个')
+  await app.see('加载中...')
+  await back().tap()
+  await app.page.locator('.job-card').filter({ visible: true }).first().waitFor()
+  expect(await app.text('加载中...').count()).toBe(0)
+})
+
+test('another tab of the browser follows a new member, and no alarm is raised for the same one', async () => {
+  await app.login(WORKER)
+  await app.open('recruit/myResume/index')
+  await app.see('周建国')
+  const other = await app.context.newPage()
+  const logIn = async (phone: string) => {
+    const { token, member_id } = await app.standin.login(phone)
+    await other.goto(new URL('/documents/login', app.page.url()).href)
+    await other.evaluate(([token, member_id]) => {
+      localStorage.setItem('token', token)
+      localStorage.setItem('member_id', JSON.stringify({ type: 'number', data: member_id }))
+    }, [token, member_id] as const)
+  }
+  await logIn(WORKER)
+  await app.page.waitForTimeout(1500)
+  expect(await app.text('我知道了').count()).toBe(0)
+  await app.see('周建国')
+  await logIn(EMPLOYER)
+  await app.see('陈志强')
+})
