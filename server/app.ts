@@ -9,7 +9,7 @@ import { cast, castPassword } from './members/cast'
 import { map } from './places/map'
 import './topics'
 import { webPages } from './web/pages'
-import { pictures } from './web/pictures'
+import { pictures } from './pictures'
 import { uploadEndpoint, uploads } from './web/uploads'
 
 /** First parts of the addresses that the stand-in answers; all others belong to the app. */

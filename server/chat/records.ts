@@ -12,7 +12,7 @@ import {
 // How members, messages, conversations and groups look from one member's side.
 
 export function profileOf(userID: string) {
-  if (userID === administrator) return { userID, nick: '系统通知', avatar: '/images/wechat/images/system.svg' }
+  if (userID === administrator) return { userID, nick: '系统通知', avatar: '/images/wechat/images/logo.png' }
   const member = db.members.find((each) => userIdOf(each) === userID)
   return { userID, nick: member?.nickname ?? '', avatar: member?.member_avatar ?? '' }
 }

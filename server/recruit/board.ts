@@ -28,10 +28,8 @@ const { work } = endpoints
 handle(work.job_type_list, () => workTypeTree, { guest: true })
 
 handle(work.recommendPosition, () =>
-  recommendedTypes.map((name, index) => {
-    const { id } = workTypeNamed(name)
-    return { id, name, icon: `/images/group/type${index + 1}.svg?name=${encodeURIComponent(name[0])}` }
-  }), { guest: true })
+  Object.entries(recommendedTypes).map(([name, tool]) =>
+    ({ id: workTypeNamed(name).id, name, icon: `/images/trade/${tool}.svg` })), { guest: true })
 
 handle(work.jobList, ({ query, member, db }) => {
   const now = unixNow()

@@ -9,7 +9,7 @@ const open = { guest: true } as const
 const found = ['钢结构安装工', '装修木工', '贴砖工', '塔吊司机', '消防工', '光伏安装工', '安全员', '幕墙安装工']
 
 handle(search.search_findings, () =>
-  [...recommendedTypes.slice(0, 4), ...found].map((type_name) => ({ type_name })), open)
+  [...Object.keys(recommendedTypes).slice(0, 4), ...found].map((type_name) => ({ type_name })), open)
 
 /** Work types that begin with the typed text. */
 handle(search.type_word, ({ query }) =>

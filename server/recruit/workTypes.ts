@@ -1,3 +1,5 @@
+import type { Tool } from '../pictures/trades'
+
 /** A node of the work-type tree: industry, group, work type. */
 export interface WorkType {
   id: number
@@ -118,8 +120,18 @@ export function placeInPicker({ job_parent, job_sort }: WorkType) {
   return { active_index: industry.job_sort, index: group.job_sort, indexs: job_sort, job_parent }
 }
 
-/** Chips of the job board, with their pictures in the image store. */
-export const recommendedTypes = ['木工', '钢筋工', '水电工', '电焊工', '瓦工', '油漆工', '挖掘机司机', '施工员', '普工']
+/** Chips of the job board, with the tool that stands for each. */
+export const recommendedTypes: Record<string, Tool> = {
+  木工: 'saw',
+  钢筋工: 'rebar',
+  水电工: 'tap',
+  电焊工: 'mask',
+  瓦工: 'bricks',
+  油漆工: 'roller',
+  挖掘机司机: 'digger',
+  施工员: 'helmet',
+  普工: 'shovel',
+}
 
 /** What a new post is offered first, by heading. */
 export const suggestedTypes: Record<string, string[]> = {

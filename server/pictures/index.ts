@@ -1,0 +1,47 @@
+import { Hono } from 'hono'
+import { seededRandom } from '../core/random'
+import { drawBrand, drawCardButton, drawEmpty, drawHotTag, drawNeutral, drawPoster, drawWelcome } from './app'
+import { drawCode } from './codes'
+import { drawLogo, drawShop } from './companies'
+import type { Draw } from './draw'
+import { drawGoods } from './goods'
+import { drawCertificate, drawIdBack, drawIdFace, drawLicence, drawPage } from './papers'
+import { drawPortrait } from './people'
+import { drawBanner, drawPhoto } from './sites'
+import { drawGroup, drawTool } from './trades'
+
+/** The first row whose pattern fits the path draws the picture. */
+const drawings: [pattern: RegExp, draw: Draw][] = [
+  [/^(app\/)?avat[ao]r\//, drawPortrait],
+  [/^trade\//, drawTool],
+  [/^group\//, drawGroup],
+  [/^company\//, drawLogo],
+  [/^shop\//, drawShop],
+  [/^goods\//, drawGoods],
+  [/^(site|news|video)\//, drawPhoto],
+  [/^idcard\/back/, drawIdBack],
+  [/^idcard\//, drawIdFace],
+  [/^licence\//, drawLicence],
+  [/^certificate\//, drawCertificate],
+  [/^page\//, drawPage],
+  [/^code\/|ewm|wechatCode|official-qr/, drawCode],
+
+  // The app's own pictures.
+  [/share_haibao/, drawPoster],
+  [/share_button/, drawCardButton],
+  [/share_hot/, drawHotTag],
+  [/init2|pyqbg/, drawWelcome],
+  [/logo/, drawBrand],
+  [/\/(no[A-Z]|empty|error|failed|dev\.)/, drawEmpty],
+  [/bg|banner|header|share/i, drawBanner],
+]
+
+/** The image store: every address under it is drawn, as SVG whatever its ending says. */
+export const pictures = new Hono().get('/*', (c) => {
+  const path = decodeURIComponent(c.req.path).replace('/images/', '')
+  const [, draw] = drawings.find(([pattern]) => pattern.test(path)) ?? []
+  if (!draw) console.warn(`No picture for ${path}`)
+  const name = c.req.query('name') ?? ''
+  const wanted = { path, name, random: seededRandom(path + name), origin: new URL(c.req.url).origin }
+  return c.body((draw ?? drawNeutral)(wanted), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' })
+})
