@@ -19,6 +19,11 @@ export const routes = {
     isShare: false,
   },
 
+  'pages/webView/index': {
+    /** Of a document, or "alipay"; any other page is known by the stored `weburl`. */
+    name: '',
+  },
+
   'login/login/login': {
     /** Where the page that asked for the login wants to go on. */
     pageTo: '',
@@ -99,7 +104,6 @@ type LaterRoute =
   | 'pages/message/index'
   | 'pages/noData/index'
   | 'pages/me/me'
-  | 'pages/webView/index'
   | 'pages/webView/webView'
   | 'pages/customer/customer'
   | 'pages/appPay/appPay'

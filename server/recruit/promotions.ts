@@ -1,13 +1,12 @@
-import { html } from 'hono/html'
 import { endpoints } from '../../src/api/endpoints/all'
 import { clockText, day, unixNow } from '../core/clock'
-import { type Db, db as state } from '../core/db'
+import type { Db } from '../core/db'
 import { idList } from '../core/fields'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import { ownRow } from '../core/rows'
-import { standin } from '../core/switchboard'
 import type { Member } from '../members/memberData'
+import { takePayments } from '../orders/payments'
 import { areaById } from '../places/areas'
 import { ownPost } from './posts'
 import { type Draft, newPromotion, type Promotion } from './promotionData'
@@ -79,18 +78,8 @@ handle(work.msg_create_order, ({ query, member, db }) => {
 const ownOrder = (db: Db, member: Member, id: unknown) =>
   ownRow(db.promotions, member, id, '订单不存在')
 
-const paymentPage = (promotion: Promotion) => ({ acc_resp_fields: { code: `/standin/pay/${promotion.id}` } })
-
-handle(work.top_order_pay, ({ query, member, db }) => paymentPage(ownOrder(db, member, query.order_id)))
-handle(work.msg_order_pay, ({ query, member, db }) => paymentPage(ownOrder(db, member, query.job_msg_order_id)))
-
-handle(work.top_order_info, ({ query, member, db }) =>
-  ({ pay_status: ownOrder(db, member, query.order_id).pay_status }))
-handle(work.msg_get_order_info, ({ query, member, db }) =>
-  ({ pay_status: ownOrder(db, member, query.job_msg_order_id).pay_status }))
-
+/** The payment has come in: a pin begins, or goes on for longer. */
 function settle(db: Db, promotion: Promotion) {
-  if (promotion.pay_status === 20) return
   promotion.pay_status = 20
   if (promotion.kind === 'msg') return
   const item = promotion.order_type === 2
@@ -100,27 +89,23 @@ function settle(db: Db, promotion: Promotion) {
   if ('last_order_area_list' in item) item.last_order_area_list = promotion.areas
 }
 
-const priceOf = (promotion: Promotion) =>
-  promotion.kind === 'top' ? topPriceOf(promotion).top_price : messagePriceOf(promotion).job_msg_price_price
+const beginPayment = takePayments('promotion', (db, id) => {
+  const promotion = db.promotions.find((each) => each.id === id)
+  return promotion && {
+    title: promotion.kind === 'top' ? '加急置顶' : '群发职位',
+    price: promotion.kind === 'top' ? topPriceOf(promotion).top_price : messagePriceOf(promotion).job_msg_price_price,
+    isPaid: promotion.pay_status === 20,
+    settle: () => settle(db, promotion),
+  }
+})
 
-/** Stands for the page of the payment service. */
-standin
-  .get('/pay/:id', (c) => {
-    const promotion = state.promotions.find(({ id }) => id === Number(c.req.param('id')))
-    if (!promotion) return c.notFound()
-    return c.html(html`<!doctype html><html lang="zh"><meta name="viewport" content="width=device-width">
-<title>支付</title><body style="font:16px sans-serif;text-align:center;padding:48px 24px">
-<p>${promotion.kind === 'top' ? '加急置顶' : '群发职位'}</p><h1>￥${priceOf(promotion)}</h1>
-${promotion.pay_status === 20
-    ? html`<p>支付成功，请返回应用</p>`
-    : html`<form method="post"><button style="font-size:18px;padding:12px 48px">确认支付</button></form>`}`)
-  })
-  .post('/pay/:id', (c) => {
-    const promotion = state.promotions.find(({ id }) => id === Number(c.req.param('id')))
-    if (!promotion) return c.notFound()
-    settle(state, promotion)
-    return c.redirect(c.req.path, 303)
-  })
+handle(work.top_order_pay, ({ query, member, db }) => beginPayment(ownOrder(db, member, query.order_id).id))
+handle(work.msg_order_pay, ({ query, member, db }) => beginPayment(ownOrder(db, member, query.job_msg_order_id).id))
+
+handle(work.top_order_info, ({ query, member, db }) =>
+  ({ pay_status: ownOrder(db, member, query.order_id).pay_status }))
+handle(work.msg_get_order_info, ({ query, member, db }) =>
+  ({ pay_status: ownOrder(db, member, query.job_msg_order_id).pay_status }))
 
 handle(work.getLastOrderInfo, ({ query, member, db }) => {
   const post = ownPost(db, member, query.pid)

@@ -36,6 +36,9 @@ async function withWeChat(use: (service: PlusShareShareService) => unknown): Pro
   return attempt(async () => void (await use(value)))
 }
 
+/** What the user is told when there is none. */
+export const NO_WECHAT = '请安装微信，请重试'
+
 export const launchMiniProgram = (path: string) =>
   withWeChat((service) => service.launchMiniProgram({ id: config.MINI_PROGRAM_ID, path, type: config.wxType }))
 

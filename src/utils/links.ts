@@ -1,5 +1,5 @@
 import { openPage, type Opening } from './navigate'
-import { pageOf, routeExists } from './pages'
+import { pageOf } from './pages'
 import { writeStored } from './storage'
 
 /** Splits "?a=1&b=2" as it comes from servers, messages and codes; bad escapes stay as they are. */
@@ -22,14 +22,17 @@ function decode(text: string) {
   }
 }
 
+/** Shows a web page inside the app. What `name` says of it decides how the page behaves. */
+export function openWebPage(address: string, query: { name?: string } = {}, how?: Opening): boolean {
+  if (!/^https?:\/\//i.test(address)) return false
+  writeStored('weburl', address)
+  return openPage('pages/webView/index', query, { how })
+}
+
 /** Opens an address from outside: a page of the route table, an https page in the web view, or nothing. */
 export function openLink(address: string, how?: Opening): boolean {
   const link = address.trim()
   const page = pageOf(link)
   if (page) return openPage(page, parseQuery(link.split('?').slice(1).join('?')), { how })
-  if (/^https:\/\//i.test(link) && routeExists('pages/webView/index')) {
-    writeStored('weburl', link)
-    return openPage('pages/webView/index', {}, { how })
-  }
-  return false
+  return /^https:/i.test(link) && openWebPage(link, {}, how)
 }

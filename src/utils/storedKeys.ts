@@ -1,6 +1,7 @@
 import type { PageView } from '@/api/collect'
 import type { RecruitingCompany } from '@/api/types/jobs'
 import type { MemberRoles, ProfileUpdate } from '@/api/types/identity'
+import type { OpenPayment } from '@/composables/openPayments'
 import type { MallUser } from '@/store/app'
 import type { AreaEntry, ChosenArea, LocatedArea, LocatedPlace } from './areas'
 
@@ -66,7 +67,9 @@ export const storedKeys = {
   stopVersion: phone<{ date: number; lastVcode: number }>(),
   /** Downloaded files by their remote addresses. */
   downFileList: member<{ fileId: string; filePath: string }[]>(),
+  /** The web page that the app shows, or showed last. */
   weburl: member<string>(),
+  openPayments: member<OpenPayment[]>(),
 
   // The mall.
   mallToken: member<string>(),

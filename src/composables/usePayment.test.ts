@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { effectScope, type EffectScope } from 'vue'
+import { clearHooks, runHook } from '@/testing/lifecycle'
+import { answer, pages, seen } from '@/testing/uni'
+import { ALIPAY, usePayment } from './usePayment'
+
+const wechat = vi.hoisted(() => ({ launchMiniProgram: vi.fn(), NO_WECHAT: '没有微信' }))
+vi.mock('@/platform/wechat', () => wechat)
+
+const STATE = 'job_order/order_info'
+const PAY = 'job_order/order_pay'
+const sent = (path: string) => seen.requests.filter(({ url }) => url.endsWith(path)).length
+
+let page: EffectScope
+let orders: number
+let paid: object[]
+
+/** A page that sells a pin of post 7. */
+function openSale(method?: 1 | 2) {
+  clearHooks()
+  page?.stop()
+  page = effectScope()
+  return page.run(() => {
+    const payment = usePayment({ method, onPaid: (receipt) => paid.push(receipt) })
+    return {
+      ...payment,
+      buy: () => payment.pay({ kind: 'pin', order: async () => ++orders, receipt: { top_price: '9.90' } }),
+    }
+  })!
+}
+
+async function leaveAndReturn() {
+  await runHook('hide')
+  await vi.advanceTimersByTimeAsync(5000)
+  await runHook('show')
+}
+
+/** The server's answers about an order in turn; the last one stays. "-" is no answer. */
+function answerStates(...states: (number | '-')[]) {
+  answer(STATE, () => {
+    const state = states.length > 1 ? states.shift() : states[0]
+    if (state === '-') throw { errMsg: 'request:fail' }
+    return { code: 200, result: { pay_status: state } }
+  })
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  orders = 0
+  paid = []
+  pages.push('recruit/publishPay/index')
+  wechat.launchMiniProgram.mockReset().mockResolvedValue({ state: 'done' })
+  answer(PAY, { code: 200, result: { acc_resp_fields: { code: 'https://pay.test/1' } } })
+})
+afterEach(() => vi.useRealTimers())
+
+test.each([
+  ['is paid', [20], 1, []],
+  ['is paid a little late', [10, '-', 10, 20], 1, []],
+  ['is not paid', [10, '-', 10, 10], 0, ['支付未完成']],
+  ['stays unknown', ['-'], 0, [expect.stringContaining('请勿重复支付')]],
+  ['is in another state', [30], 0, [expect.stringContaining('请勿重复支付')]],
+] as [string, (number | '-')[], number, string[]][])('back from WeChat, an order that %s', async (_, states, count, notices) => {
+  const sale = openSale()
+  sale.offer('post 7')
+  await sale.buy()
+  expect(wechat.launchMiniProgram).toHaveBeenCalledWith(expect.stringMatching(/^pages\/appPay\/appPay\?id=1&tk=.*&type=2$/))
+  answerStates(...states)
+  await leaveAndReturn()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(paid).toHaveLength(count)
+  expect(seen.modals).toEqual(notices)
+  expect(seen.loading).toBeUndefined()
+})
+
+test('an item that was paid unseen is not sold again, even after a new start', async () => {
+  answerStates(10)
+  const sale = openSale(ALIPAY)
+  sale.offer('post 7')
+  await Promise.all([sale.buy(), sale.buy()])
+  expect([orders, sent(PAY), seen.moves]).toEqual([1, 1, ['navigateTo /pages/webView/index?name=alipay']])
+
+  pages.pop()
+  const next = openSale()
+  await next.offer('post 8')
+  expect(paid).toEqual([])
+  await next.offer('post 7')
+  answerStates('-')
+  await expect(next.buy()).rejects.toThrow()
+  answerStates(20)
+  await next.buy()
+  expect([orders, paid]).toEqual([1, [{ top_price: '9.90' }]])
+
+  answerStates(10)
+  const later = openSale()
+  await later.offer('post 7')
+  await later.buy()
+  expect([orders, paid.length]).toEqual([2, 1])
+})
+
+test('what was cancelled may be bought again, and an order that is gone is no hindrance', async () => {
+  answerStates(10)
+  const sale = openSale()
+  sale.offer('post 7')
+  await sale.buy()
+  await leaveAndReturn()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(sale.busy.value).toBe(false)
+  answer(STATE, { code: 100, message: '订单不存在', result: null })
+  await sale.buy()
+  expect([orders, seen.toasts]).toEqual([2, []])
+})
+
+test('without WeChat the user hears of it, and can pay otherwise', async () => {
+  wechat.launchMiniProgram.mockResolvedValue({ state: 'unavailable' })
+  const sale = openSale()
+  sale.offer('post 7')
+  await sale.buy()
+  expect([seen.toasts, sale.busy.value]).toEqual([['没有微信'], false])
+  sale.method.value = ALIPAY
+  await sale.buy()
+  expect(seen.moves).toHaveLength(1)
+})

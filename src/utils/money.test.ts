@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { formatMoney } from './money'
+
+test.each([
+  [21460000, '21,460,000'],
+  ['9.90', '9.90'],
+  [1234.567, '1,234.57'],
+  [999.999, '1,000.00'],
+  [-1500, '-1,500'],
+  ['无上限', '无上限'],
+  [undefined, ''],
+])('%s yuan read "%s"', (amount, text) => expect(formatMoney(amount)).toBe(text))

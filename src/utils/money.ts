@@ -1,0 +1,8 @@
+/** Yuan with thousands separators: 21460000 → "21,460,000", "9.90" → "9.90". What is no number stays as it is. */
+export function formatMoney(amount: number | string | undefined | null): string {
+  const text = String(amount ?? '').trim()
+  if (!text || !Number.isFinite(Number(text))) return text
+  const [whole = '', cents = ''] = text.split('.')
+  const exact = cents.length > 2 ? Number(text).toFixed(2) : [whole, cents].filter(Boolean).join('.')
+  return exact.replace(/^-?\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))
+}
