@@ -6,10 +6,10 @@ import { fullAddresses } from './core/addresses'
 import { mall, platform } from './core/platform'
 import { standin, switchboard } from './core/switchboard'
 import { cast, castPassword } from './members/cast'
+import { pictures } from './pictures'
 import { map } from './places/map'
 import './topics'
 import { webPages } from './web/pages'
-import { pictures } from './pictures'
 import { uploadEndpoint, uploads } from './web/uploads'
 
 /** First parts of the addresses that the stand-in answers; all others belong to the app. */

@@ -2,6 +2,7 @@ import { endpoints } from '../../src/api/endpoints/all'
 import { clockText, unixNow } from '../core/clock'
 import type { Db } from '../core/db'
 import { fail, handle } from '../core/handle'
+import { update } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { type ChatGroup, chatSignature, userIdOf } from './messageData'
 import { noteInGroup } from './service'
@@ -62,7 +63,7 @@ function ownGroup(db: Db, member: Member, id: string): ChatGroup {
 
 handle(index.modify_group, ({ query, member, db }) => {
   const { Name: name, FaceUrl: avatar, Notification: notification } = query
-  Object.assign(ownGroup(db, member, query.GroupId), { name, avatar, notification })
+  update(ownGroup(db, member, query.GroupId), { name, avatar, notification })
 })
 
 handle(index.destroy_group, ({ query, member, db }) => {

@@ -4,6 +4,7 @@ import type { MemberRoles } from '../../src/api/types/identity'
 import { companyOf } from '../companies/companyData'
 import { dayOf } from '../core/clock'
 import { handle } from '../core/handle'
+import { update } from '../core/rows'
 import type { Part } from './cast'
 import type { Member } from './memberData'
 
@@ -34,7 +35,7 @@ const changes: Record<string, (value: never) => Partial<Member>> = {
 }
 
 handle(me.updateUserInfo, ({ query, member }) => {
-  for (const [field, value] of Object.entries(query)) Object.assign(member, changes[field]?.(value as never))
+  for (const [field, value] of Object.entries(query)) update(member, changes[field]?.(value as never))
 })
 
 handle(me.bankcard, ({ member }) => ({
@@ -64,6 +65,7 @@ const roles: Partial<Record<Part, Partial<MemberRoles>>> = {
   serviceStaff: { is_service_staff: 1 },
   platformStaff: { is_kefu: 1 },
   shopkeeper: { is_shopowner: 1 },
+  referrer: { is_leader: 1 },
 }
 
 handle(me.is_handler, ({ member }) => ({ ...noRoles, ...(member.part && roles[member.part]) }))
@@ -79,7 +81,8 @@ const blacklisting: Blacklisting = {
 
 handle(me.appeal_info, ({ member }) => (member.part === 'blacklisted' ? blacklisting : null))
 
-handle(me.identity_apply_info, () => ({ apply_state: 0 }))
+/** 2: the application to become a promoter has passed. */
+handle(me.identity_apply_info, ({ member }) => ({ apply_state: member.part === 'promoter' ? 2 : 0 }))
 
 handle(index.register_activity, ({ member }) => (member.hasRegisterReward ? { activity_id: 4 } : ''))
 

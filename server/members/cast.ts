@@ -24,6 +24,8 @@ export const cast = {
   platformStaff: { phone: '13800000011', name: '谢文静', sex: 2, role: 2, about: '平台客服' },
   shopkeeper: { phone: '13800000012', name: '唐美玲', sex: 2, role: 2, about: '商城店主' },
   blacklisted: { phone: '13800000013', name: '冯永刚', sex: 1, role: 1, about: '已被拉入黑名单，可以申诉' },
+  promoter: { phone: '13800000014', name: '郑海霞', sex: 2, role: 1, about: '推广员，申请已通过' },
+  referrer: { phone: '13800000015', name: '宋正平', sex: 1, role: 2, about: '建企推荐人' },
 } as const satisfies Record<string, Actor>
 
 export type Part = keyof typeof cast

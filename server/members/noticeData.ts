@@ -1,6 +1,8 @@
 import type { Notice } from '../../src/api/types/messages'
 import { clockText, day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
+import { inventProject } from '../invent/projects'
+import { inventSpot } from '../invent/spots'
 
 /** A notice of the platform to one member. */
 export interface StoredNotice extends Notice {
@@ -38,8 +40,6 @@ const systemMessages: [title: string, body: string, url: string][] = [
   ['任务奖励到账', '您完成的任务奖励已发放，请到任务中心查看。', '/meinfo/taskCenter/index'],
 ]
 
-const projects = ['滨河花园三期', '高新区实验中学', '城东污水处理厂', '国际物流园二标段', '人民医院门诊楼', '地铁五号线配套工程']
-
 seed('notices', [], (db, random) => {
   for (const { member_id, part } of db.members.filter((member) => member.part)) {
     const count = part === 'newcomer' ? 1 : 24
@@ -55,7 +55,7 @@ seed('notices', [], (db, random) => {
       notify(db, member_id, {
         member_msg_type: 2,
         member_msg_title: priceType === 1 ? '授权服务费到账' : '工程管理费到账',
-        member_msg_body: `${random.pick(projects)}项目收益${amount}元已到账。`,
+        member_msg_body: `${inventProject(random, inventSpot(random))}收益${amount}元已到账。`,
         member_msg_url: `/incomeinfo/income/income?price_type=${priceType}&price_amount=${amount}&bid_id=${random.int(1, 40)}`,
       }, unixNow() - age * 2 * day)
     }

@@ -3,7 +3,7 @@ import type { BenefitCounts } from '../../src/api/types/rewards'
 import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { fail, handle } from '../core/handle'
-import { stateOf } from '../core/rows'
+import { stateOf, update } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { ownPost } from './posts'
 import { resumeOf } from './rows'
@@ -57,7 +57,7 @@ handle(activity.exposure, ({ query, member, db }) => {
 handle(activity.hiring, ({ query, member, db }) => {
   const post = ownPost(db, member, query.id)
   spend(db, member, 'benefit_5')
-  Object.assign(post, { create_time: unixNow(), urgent_until: unixNow() + 3 * day })
+  update(post, { create_time: unixNow(), urgent_until: unixNow() + 3 * day })
 })
 
 handle(activity.precise, ({ query, member, db }) => {

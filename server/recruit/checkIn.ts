@@ -1,9 +1,9 @@
 import { endpoints } from '../../src/api/endpoints/all'
-import type { CompanyCheckIn } from '../../src/api/types/companies'
 import { day, unixNow } from '../core/clock'
 import type { Db } from '../core/db'
+import { requireFields } from '../core/fields'
 import { fail, handle } from '../core/handle'
-import { ownRow } from '../core/rows'
+import { ownRow, update } from '../core/rows'
 import { isIdNumber } from '../invent/people'
 import type { Member } from '../members/memberData'
 import { newCompany } from './companyData'
@@ -21,37 +21,34 @@ const ownCompany = (db: Db, member: Member, id: unknown) =>
 /** One company may be read by its legal person too, who opens an invitation. */
 handle(login.get_company_info, ({ query, member, db }) => query.id
   ? findCompany(db, query.id)
-  : db.recruitCompanies.filter((company) => company.member_id === member.member_id) as unknown as CompanyCheckIn[])
+  : db.recruitCompanies.filter((company) => company.member_id === member.member_id))
 
 handle(login.check_in_step1, ({ query, member, db }) => {
-  if (!query.name) fail(100, '企业名称不能为空')
-  const { id, name, office_location, business_license, business_license_number, registered_capital, legal_name } = query
-  const place = {
+  requireFields(query, { name: '企业名称不能为空' })
+  const company = query.id ? ownCompany(db, member, query.id) : newCompany(db, member)
+  update(company, {
+    type: Number(query.type) === 2 ? 2 : 1,
+    name: query.name,
+    office_location: query.office_location,
+    business_license: query.business_license,
+    business_license_number: query.business_license_number,
+    business_license_establishment_date: query.business_license_establishment_date,
+    registered_capital: query.registered_capital,
+    legal_name: query.legal_name,
     province_id: Number(query.province_id),
     city_id: Number(query.city_id),
-    lng: Number(query.lng),
-    lat: Number(query.lat),
-  }
-  const company = id ? ownCompany(db, member, id) : newCompany(db, member)
-  Object.assign(company, place, {
-    type: String(query.type),
-    name,
-    office_location,
-    business_license,
-    business_license_number,
-    registered_capital,
-    legal_name,
-    business_license_establishment_date: query.business_license_establishment_date,
+    lng: String(query.lng),
+    lat: String(query.lat),
   })
   return company.id
 })
 
 handle(login.check_in_step2, ({ query, member, db }) => {
-  Object.assign(ownCompany(db, member, query.id), { industry: query.industry, status: 20 })
+  update(ownCompany(db, member, query.id), { industry: query.industry, status: 20 })
 })
 
 handle(login.check_in_step3, ({ query, member, db }) => {
-  Object.assign(ownCompany(db, member, query.id), { company_size: query.company_size, status: 30 })
+  update(ownCompany(db, member, query.id), { company_size: query.company_size, status: 30 })
 })
 
 /** Answers the other companies that the same person already runs. */

@@ -2,7 +2,7 @@ import { endpoints } from '../../src/api/endpoints/all'
 import { day, unixNow } from '../core/clock'
 import type { Db } from '../core/db'
 import { handle } from '../core/handle'
-import { ownRow } from '../core/rows'
+import { ownRow, update } from '../core/rows'
 import type { Member } from '../members/memberData'
 
 const { company, work } = endpoints
@@ -23,7 +23,7 @@ const invitationLife = day
 /** Sharing the invitation again gives the legal person another day. */
 handle(work.update_share_time, ({ query, member, db }) => {
   const own = ownCompany(db, member, query.id)
-  Object.assign(own, { share_time: unixNow() + invitationLife, share_num: own.share_num + 1 })
+  update(own, { share_time: unixNow() + invitationLife, share_num: own.share_num + 1 })
 })
 
 const edited = [
@@ -32,5 +32,5 @@ const edited = [
 
 handle(company.edit_company, ({ query, member, db }) => {
   const own = ownCompany(db, member, query.id)
-  Object.assign(own, Object.fromEntries(Object.entries(query).filter(([field]) => edited.includes(field))))
+  update(own, Object.fromEntries(Object.entries(query).filter(([field]) => edited.includes(field))))
 })

@@ -3,7 +3,7 @@ import type { ComplaintForm } from '../../src/api/types/complaints'
 import { unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { fail, handle } from '../core/handle'
-import { nextId, ownRow } from '../core/rows'
+import { nextId, ownRow, update } from '../core/rows'
 import type { Member } from '../members/memberData'
 
 const { me } = endpoints
@@ -67,7 +67,7 @@ const ownComplaint = (db: Db, member: Member, id: unknown) =>
   ownRow(db.complaints, member, id, '投诉不存在')
 
 handle(me.complaintUpdate, ({ query, member, db }) => {
-  Object.assign(ownComplaint(db, member, query.id), readForm(query))
+  update(ownComplaint(db, member, query.id), readForm(query))
 })
 
 handle(me.complaintDelete, ({ query, member, db }) => {

@@ -1,6 +1,7 @@
 import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import type { Random } from '../core/random'
+import { update } from '../core/rows'
 import { inventSpot } from '../invent/spots'
 import { type Member, memberByPart, membersLike } from '../members/memberData'
 import { areaById } from '../places/areas'
@@ -220,7 +221,7 @@ seed('posts', [], (db, random) => {
   }
   const [marked, bare] = db.posts.slice(20)
   marked.text = `<b>长期招工</b>，工资 >= 300/天 & 包吃住，不收任何费用。`
-  Object.assign(bare, { text: '招工', name: '', user_adress: '' })
+  update(bare, { text: '招工', name: '', user_adress: '' })
   for (const part of ['employer', 'officeOwner'] as const) seedEmployer(db, random, memberByPart(db, part))
 })
 

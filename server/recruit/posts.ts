@@ -5,7 +5,7 @@ import type { Db } from '../core/db'
 import { idList } from '../core/fields'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
-import { ownRow } from '../core/rows'
+import { ownRow, update } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { memberById, profileOf, verifiedFlag } from '../members/profiles'
 import { areaById, areaLine } from '../places/areas'
@@ -89,8 +89,8 @@ handle(work.job_add, ({ query, member, db }) => {
 
 handle(work.job_update, ({ query, member, db }) => {
   const post = ownPost(db, member, query.id)
-  Object.assign(post, readForm(db, member, query), { rows: readRows(db, query.work, post.rows) })
-  if (post.status === 0) Object.assign(post, { status: 1, failureTxt: '' })
+  update(post, { ...readForm(db, member, query), rows: readRows(db, query.work, post.rows) })
+  if (post.status === 0) update(post, { status: 1, failureTxt: '' })
 })
 
 const ownPosts = (db: Db, member: Member, kinds: number[]) =>
@@ -157,7 +157,7 @@ handle(work.getJobInfo, ({ query, member, db }) => {
 handle(work.closePosition, ({ query, member, db }) => {
   const post = ownPost(db, member, query.pid)
   if (post.status !== 1) fail(100, '该职位已关闭')
-  Object.assign(post, { status: 2, reason: '招聘者关闭' })
+  update(post, { status: 2, reason: '招聘者关闭' })
 })
 
 handle(work.rePublish, ({ query, member, db }) => {
@@ -165,7 +165,7 @@ handle(work.rePublish, ({ query, member, db }) => {
   if (post.status !== 2) fail(100, '该职位无需重新发布')
   const { time } = validity.find(({ name }) => name === post.failure_name)!
   const now = unixNow()
-  Object.assign(post, {
+  update(post, {
     status: 1,
     reason: '',
     failureTxt: '',

@@ -4,6 +4,7 @@ import { day, unixNow } from '../core/clock'
 import type { Db } from '../core/db'
 import { idList } from '../core/fields'
 import { fail, handle } from '../core/handle'
+import { update } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { profileOf, realNameOf } from '../members/profiles'
 import { areaById } from '../places/areas'
@@ -73,7 +74,7 @@ handle(work.create_member_resume, ({ query, member, db }) => {
   if (!query.member_mobile) fail(100, '请输入您的联系方式')
   keepPerson(member, query)
   const resume = resumeOf(db, member) ?? newResume(db, member)
-  Object.assign(resume, { member_mobile: query.member_mobile, work_city: chosenAreas(db, query.area_ids) })
+  update(resume, { member_mobile: query.member_mobile, work_city: chosenAreas(db, query.area_ids) })
   return { member_resume_id: resume.member_resume_id }
 })
 
@@ -82,9 +83,9 @@ const edited = ['member_mobile', 'duty_time', 'member_introduce', 'member_certif
 handle(work.update_member_resume, ({ query, member, db }) => {
   const resume = resumeOf(db, member) ?? fail(100, '请先创建简历')
   keepPerson(member, query)
-  for (const field of edited) if (query[field] !== undefined) Object.assign(resume, { [field]: query[field] })
+  for (const field of edited) if (query[field] !== undefined) update(resume, { [field]: query[field] })
   if (query.area_ids !== undefined) resume.work_city = chosenAreas(db, query.area_ids)
-  Object.assign(resume, { active_time: unixNow(), member_resume_status: 1 })
+  update(resume, { active_time: unixNow(), member_resume_status: 1 })
 })
 
 /** The list replaces the stored one; known rows keep their id and their benefits. */
@@ -139,7 +140,7 @@ function ownProject(db: Db, member: Member, id: unknown) {
 handle(work.update_member_resume_project, ({ query, member, db }) => {
   if (!query.project_experience) fail(100, '请输入项目经验')
   const { project_experience, project_images } = query
-  Object.assign(ownProject(db, member, query.member_resume_project_id), { project_experience, project_images })
+  update(ownProject(db, member, query.member_resume_project_id), { project_experience, project_images })
 })
 
 handle(work.delete_member_resume_project, ({ query, member, db }) => {

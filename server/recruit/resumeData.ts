@@ -2,6 +2,7 @@ import type { AreaEntry } from '../../src/utils/areas'
 import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import type { Random } from '../core/random'
+import { update } from '../core/rows'
 import { inventSpot } from '../invent/spots'
 import { type Member, memberByPart, membersLike } from '../members/memberData'
 import { areaById, areaLine, cityNamed } from '../places/areas'
@@ -234,7 +235,7 @@ function inventResume(db: Db, random: Random, member: Member): Resume {
 
 seed('resumes', [], (db, random) => {
   for (const member of membersLike(db, 1)) inventResume(db, random, member)
-  Object.assign(inventResume(db, random, memberByPart(db, 'worker')), {
+  update(inventResume(db, random, memberByPart(db, 'worker')), {
     work_city: [chosenArea(cityNamed('济南市').area_id)],
     types: ['木工', '瓦工'].map((name) => inventExpectation(db, random, workTypeNamed(name))),
     member_introduce: '做了十六年木工，后来也做瓦工，住宅、学校、厂房都干过，能看图放线，自带工具，可带三四个人一起进场。',
