@@ -31,6 +31,7 @@ export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes
   .route('/platform/mobile/Users/uplodeing', uploadEndpoint)
   .route('/platform/mobile/settled/uplodeing', uploadEndpoint)
   .route('/platform/mobile', platform)
+  .get('/platform/uploads/*', (c) => c.redirect('/images/wechat/images/share.png'))
   .route('/platform', webPages)
   .route('/documents', webPages)
   .route('/mall/api', mall)
