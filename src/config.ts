@@ -21,6 +21,8 @@ export const config = {
 
   MAP_URL: env.VITE_MAP_URL as string,
   MAP_KEY: env.VITE_MAP_KEY as string,
+  /** The browser's map: "{z}", "{x}" and "{y}" stand for zoom, column and row. */
+  MAP_TILES_URL: env.VITE_MAP_TILES_URL as string,
   CHAT_URL: env.VITE_CHAT_URL as string,
   IM_APP_ID: Number(env.VITE_IM_APP_ID),
   PUSH_KEY: env.VITE_PUSH_KEY as string,

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { seededRandom } from '../core/random'
 import { cityCentres } from './cityCentres'
+import { places } from './districts'
 
 export interface Area {
   area_id: number
@@ -46,9 +47,12 @@ export const areaPoints = new Map<number, Point>()
 
 const random = seededRandom('areas')
 
-/** A city without a known centre lies near its province's capital, districts lie around their city. */
+const knownPoint = (name: string, parent: Area): Point | undefined =>
+  parent.area_deep === 1 ? cityCentres[name] : places.find(({ city }) => city === parent.area_name)?.districts[name]
+
+/** A city without a known centre lies near its province's capital, other districts lie around their city. */
 function pointBelow(child: Division, index: number, parent: Area, [lng, lat]: Point): Point {
-  const known = parent.area_deep === 1 && cityCentres[child.name]
+  const known = knownPoint(child.name, parent)
   if (known) return known
   if (index === 0) return [lng, lat]
   const reach = parent.area_deep === 1 ? 150 : 12

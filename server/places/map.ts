@@ -1,9 +1,9 @@
 import { type Context, Hono } from 'hono'
-import { type Area, areaById, areaLine, areaPoints, areas, type Point } from './areas'
-import { streets } from './streets'
-
-const landmarks = ['万达广场', '中央公园小区', '建筑产业园', '科技大厦', '第一人民医院', '汽车客运站', '实验小学',
-  '建材市场', '体育中心', '市民中心', '国际会展中心', '滨河花园小区', '商贸城', '物流园']
+import { type Area, areaById, areaCodes, areaLine, areaPoints, areas, type Point } from './areas'
+import { distanceBetween } from './distance'
+import { places } from './districts'
+import { type Landmark, landmarksBetween } from './landmarks'
+import { drawStill, drawTile } from './picture'
 
 const locationText = ([lng, lat]: Point) => `${lng.toFixed(6)},${lat.toFixed(6)}`
 
@@ -14,20 +14,57 @@ function nearest(areas: Area[], [lng, lat]: Point) {
   return areas.reduce((best, area) => (distance(area) < distance(best) ? area : best))
 }
 
-const districtAt = (point: Point) => nearest(nearest(areas.flatMap((province) => province.children), point).children, point)
+/** Of the nearest city the districts whose middle is known, if any: the others lie anywhere around it. */
+function districtsNear(point: Point) {
+  const { area_name, children } = nearest(areas.flatMap((province) => province.children), point)
+  const known = places.find(({ city }) => city === area_name)?.districts
+  return known ? children.filter((district) => district.area_name in known) : children
+}
 
-/** The landmarks of a district, around a point in it. */
-function placesAround([lng, lat]: Point, district: Area) {
+/** A place as the service's searches answer it. */
+function describe({ id, name, address, point }: Landmark, district: Area) {
   const { province, city } = areaLine(district.area_id)
-  return landmarks.map((name, index) => ({
-    id: `B${district.area_id}${index}`,
-    name: district.area_name + name,
-    address: `${streets[(district.area_id + index) % streets.length]}${18 + index * 7}号`,
-    location: locationText([lng + Math.sin(index) * index * 0.0015, lat + Math.cos(index) * index * 0.0015]),
+  return {
+    id,
+    name,
+    address,
+    location: locationText(point),
     pname: province.area_name,
-    cityname: city?.area_name,
+    cityname: city!.area_name,
     adname: district.area_name,
-  }))
+    pcode: areaCodes.get(province.area_id),
+    citycode: areaCodes.get(city!.area_id),
+    adcode: areaCodes.get(district.area_id),
+    type: '地名地址信息',
+    typecode: '190000',
+  }
+}
+
+type Place = ReturnType<typeof describe>
+
+const office = (district: Area) =>
+  describe({
+    id: `G0${district.area_id}`,
+    name: `${district.area_name}人民政府`,
+    address: '市民中心1号',
+    point: pointOf(district),
+  }, district)
+
+/** The landmarks up to so many kilometres away, the nearest first. */
+function placesAround([lng, lat]: Point, reach: number): Place[] {
+  const degrees = reach / 111
+  const districts = districtsNear([lng, lat])
+  const distance = ({ point }: Landmark) => distanceBetween([lng, lat], point)
+  return landmarksBetween([lng - degrees, lat - degrees], [lng + degrees, lat + degrees])
+    .filter((landmark) => distance(landmark) <= reach)
+    .sort((one, other) => distance(one) - distance(other))
+    .map((landmark) => describe(landmark, nearest(districts, landmark.point)))
+}
+
+/** Keywords may begin with the areas that the place lies in. */
+function isNamed({ name, address, pname, cityname, adname }: Place, keywords: string) {
+  const words = [pname, cityname, adname].reduce((rest, area) => rest.replace(area, ''), keywords)
+  return (name + address).includes(words.trim())
 }
 
 /** The area that an address names most exactly. */
@@ -39,19 +76,21 @@ function areaIn(address: string) {
 
 const answer = (c: Context, payload: object) => c.json({ status: '1', info: 'OK', infocode: '10000', ...payload })
 
-function answerPlaces(c: Context, places: ReturnType<typeof placesAround>) {
+function answerPlaces(c: Context, places: Place[]) {
   const { keywords = '', page_num = '1', page_size = '10' } = c.req.query()
-  const found = places.filter((place) => (place.name + place.address).includes(keywords))
+  const found = places.filter((place) => isNamed(place, keywords))
   const end = Number(page_num) * Number(page_size)
   return answer(c, { pois: found.slice(end - Number(page_size), end) })
 }
 
-/** The map web service: the four look-ups that the app makes, and its still map. */
+const drawn = (c: Context, picture: string) => c.body(picture, 200, { 'Content-Type': 'image/svg+xml' })
+
+/** The map web service: the four look-ups that the app makes, and its pictures. */
 export const map = new Hono()
   .get('/v3/geocode/regeo', (c) => {
     const [lng, lat] = (c.req.query('location') ?? '').split(',').map(Number)
     if (!lng || !lat) return c.json({ status: '0', info: 'INVALID_PARAMS', infocode: '20000' })
-    const pois = placesAround([lng, lat], districtAt([lng, lat]))
+    const pois = placesAround([lng, lat], 1)
     const [{ pname, cityname, adname, address, name }] = pois
     const addressComponent = {
       province: pname,
@@ -80,23 +119,19 @@ export const map = new Hono()
     const area = areaIn(c.req.query('region') ?? '') ?? areas[0]
     const districts = [area, ...area.children, ...area.children.flatMap((child) => child.children)]
     return answerPlaces(c, districts.filter(({ area_deep }) => area_deep === 3)
-      .flatMap((district) => placesAround(pointOf(district), district)))
+      .flatMap((district) => [office(district), ...placesAround(pointOf(district), 1)]))
   })
   .get('/v5/place/around', (c) => {
     const [lng, lat] = (c.req.query('location') ?? '').split(',').map(Number)
-    return answerPlaces(c, lng && lat ? placesAround([lng, lat], districtAt([lng, lat])) : [])
+    return answerPlaces(c, lng && lat ? placesAround([lng, lat], Number(c.req.query('radius') ?? 5000) / 1000) : [])
+  })
+  .get('/tiles/:z/:x/:y', (c) => {
+    const { z, x, y } = c.req.param()
+    return drawn(c, drawTile(Number(z), Number(x), Number(y)))
   })
   .get('/v3/staticmap', (c) => {
-    const [width, height] = (c.req.query('size') ?? '355*220').split('*').map(Number)
-    return c.body(drawMap(width, height), 200, { 'Content-Type': 'image/svg+xml' })
+    const { location = '', size = '355*220', zoom = '15' } = c.req.query()
+    const [lng, lat] = location.split(',').map(Number)
+    const [width, height] = size.split('*').map(Number)
+    return drawn(c, drawStill([lng, lat], [width, height], Number(zoom)))
   })
-
-function drawMap(width: number, height: number) {
-  const road = (path: string, size: number) => `<path d="${path}" stroke="#fff" stroke-width="${size}" fill="none"/>`
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 355 220" width="${width}" height="${height}"
-  preserveAspectRatio="xMidYMid slice"><rect width="355" height="220" fill="#eef0ea"/>
-<path d="M0 170C90 150 130 205 220 185S320 160 355 175V220H0Z" fill="#b9dcf2"/>
-<rect x="205" y="20" width="95" height="55" rx="8" fill="#cfe8c3"/><rect x="30" y="95" width="60" height="40" rx="6" fill="#cfe8c3"/>
-${road('M0 80H355', 12)}${road('M120 0V220', 12)}${road('M0 145L355 120', 7)}${road('M250 80V220', 7)}${road('M40 0V80', 6)}
-<path d="M177 116c-14-18-20-27-20-37a20 20 0 0 1 40 0c0 10-6 19-20 37Z" fill="#0658e5"/><circle cx="177" cy="79" r="8" fill="#fff"/></svg>`
-}

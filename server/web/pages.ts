@@ -19,7 +19,7 @@ const page = (title: string, content: unknown) => html`<!doctype html>
 /** What the app opens in its web view or in a browser of its own: documents, and the services of others. */
 export const webPages = new Hono()
   .get('/map', (c) => c.html(page('地图', html`<h3>${c.req.query('name')}</h3>
-<p>${c.req.query('position')}</p><img src="/map/v3/staticmap?size=710*440" alt="">`)))
+<p>${c.req.query('position')}</p><img src="/map/v3/staticmap?size=710*440&location=${c.req.query('position')}" alt="">`)))
   .get('/customer-chat', (c) => c.html(page('在线客服', html`<p>您好，请问有什么可以帮您？</p>`)))
   .get('/article', (c) => c.html(page('Velmora网', html`<h3>关注公众号，招工找活不错过</h3>
 <img src="/images/wechat/images/banner.png" alt="">`)))
