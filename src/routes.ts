@@ -84,6 +84,15 @@ export const routes = {
     filterParams: {} as JobListQuery,
   },
   'recruit/positionManagement/dialRecord': {},
+  'recruit/hireEmployees/hireSelectmap/selectmap': {
+    /** The place that the caller has, if any. */
+    longitude: '',
+    latitude: '',
+    city: '',
+    /** Its district. */
+    cityText: '',
+    address_name: '',
+  },
 
   'service/onebyone/index': {},
 }
@@ -255,7 +264,6 @@ type LaterRoute =
   | 'recruit/hireEmployees/index'
   | 'recruit/publishPay/index'
   | 'recruit/paymentSuccessful/index'
-  | 'recruit/hireEmployees/hireSelectmap/selectmap'
   | 'recruit/hireEmployees/positionPerfection/index'
   | 'recruit/initHireEmployees/company'
   | 'recruit/initHireEmployees/industry'

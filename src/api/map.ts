@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import { toast } from '@/utils/feedback'
 import { hideLoading } from '@/utils/loading'
-import { ApiFailure } from './failure'
+import { ApiFailure, tellUnlessTaken } from './failure'
 
 /** "longitude,latitude", as the map service writes points (GCJ-02). */
 type LocationText = string
@@ -55,9 +55,9 @@ async function ask(path: string, fields: Fields, isQuiet = (_info: string) => fa
   if (Number(answer?.infocode) === SUCCESS) return answer!
 
   const message = answer?.info ?? '请求失败，网络错误'
-  const told = !answer || !isQuiet(message)
-  if (told) toast(message)
-  throw new ApiFailure(Number(answer?.infocode ?? 0), message, answer, told)
+  const failure = new ApiFailure(Number(answer?.infocode ?? 0), message, answer, !answer || !isQuiet(message))
+  tellUnlessTaken(failure, () => toast(message))
+  throw failure
 }
 
 const PAGE_SIZE = 10

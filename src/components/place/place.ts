@@ -1,0 +1,53 @@
+import type { MapPlace } from '@/api/map'
+import { advancedRemoveDuplicates } from '@/utils/address'
+import { findIdByName, type AreaEntry, type ChosenArea } from '@/utils/areas'
+
+/** A place on the map, with the areas that it lies in. */
+export interface Place {
+  /** Of the building, estate or site. */
+  name: string
+  /** Street and number. */
+  address: string
+  province: string
+  city: string
+  district: string
+  /** Ids of these three in the area tree; empty for what the tree lacks. */
+  province_id: number | ''
+  city_id: number | ''
+  area_id: number | ''
+  /** GCJ-02, in the map service's own digits. */
+  lng: string
+  lat: string
+}
+
+/** "山东省济南市历下区锦绣花园小区": each area once, whatever the place's own name repeats. */
+export const fullAddress = ({ province, city, district, name }: Pick<Place, 'province' | 'city' | 'district' | 'name'>) =>
+  advancedRemoveDuplicates(province + city + district + name)
+
+type Ids = Pick<Place, 'province_id' | 'city_id' | 'area_id'>
+
+/** By the place's names; the area that the user has searched in stands in for a district that the tree lacks. */
+function idsOf(tree: AreaEntry[], { pname, adname }: MapPlace, city: string, searched?: ChosenArea): Ids {
+  const found = findIdByName(tree, pname, city, adname) ?? findIdByName(tree, pname, city)
+  if (searched?.city_id && !found?.districtId && (!found || found.cityId === searched.city_id)) {
+    return { province_id: searched.province_id ?? '', city_id: searched.city_id, area_id: searched.county_id ?? '' }
+  }
+  return { province_id: found?.provinceId ?? '', city_id: found?.cityId ?? '', area_id: found?.districtId ?? '' }
+}
+
+/** What the map service has found, as a place of the area tree. */
+export function placeOf(found: MapPlace, tree: AreaEntry[], searched?: ChosenArea): Place {
+  // The service has names of its own for the cities of a municipality, or none.
+  const city = found.pname.endsWith('市') ? found.pname : String(found.cityname)
+  const [lng = '', lat = ''] = found.location.split(',')
+  return {
+    name: found.name,
+    address: String(found.address),
+    province: found.pname,
+    city,
+    district: String(found.adname),
+    ...idsOf(tree, found, city, searched),
+    lng,
+    lat,
+  }
+}

@@ -1,0 +1,107 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { quietly } from '@/api/failure'
+import { map, type MapPlace } from '@/api/map'
+import type { Point } from '@/api/types/values'
+import { usePagedList } from '@/composables/usePagedList'
+import { areaLabel, BEIJING, type ChosenArea } from '@/utils/areas'
+import { devicePoint } from './devicePoint'
+import { isPlace, pointOf, waysOf, type Way } from './placeSearch'
+
+/** A place that the caller has already. */
+export interface KnownPlace extends Point {
+  name: string
+  city: string
+  district: string
+}
+
+/** The places around the middle of the map, or those in a city that the user has chosen. */
+export function usePlaceSearch() {
+  const centre = shallowRef<Point>(BEIJING)
+  const device = shallowRef<Point>()
+  const here = reactive({ city: '', district: '' })
+  const region = shallowRef<ChosenArea>()
+  const chosen = shallowRef<MapPlace>()
+  /** What the user waits for while there is no list. */
+  const waiting = ref('正在获取定位')
+  let ways: Way[] = []
+
+  const list = usePagedList(
+    async (page, pageSize) => {
+      const mine = ways
+      let found = await mine[0]!(page)
+      // Later pages come the way that has found the first one.
+      while (page === 1 && !found.length && mine.length > 1) {
+        mine.shift()
+        found = await mine[0]!(page)
+      }
+      return { rows: found.filter(isPlace), total: found.length < pageSize ? 0 : Infinity }
+    },
+    { key: ({ id }) => id },
+  )
+
+  function choose(place: MapPlace) {
+    chosen.value = place
+    centre.value = pointOf(place)
+  }
+
+  function load(text: string, orAny = false) {
+    const { city, province = '' } = region.value ?? {}
+    ways = waysOf({ text: text.trim(), centre: centre.value, ...here, region: city || province, orAny })
+    chosen.value = undefined
+    return list.reload()
+  }
+
+  /** The first place found is chosen, until the user taps another. */
+  async function search(text: string) {
+    const loaded = load(text)
+    const mine = ways
+    await loaded
+    const first = list.rows[0]
+    if (mine !== ways || chosen.value || !first) return
+    choose(first)
+    Object.assign(here, { city: String(first.cityname), district: first.adname })
+  }
+
+  /** Around the place that the caller has, or around the device. */
+  async function start(known: KnownPlace) {
+    if (known.lng && known.lat) {
+      const { lng, lat, city, district } = known
+      centre.value = { lng, lat }
+      Object.assign(here, { city, district })
+      load(known.name, true)
+    }
+    const point = (device.value = await devicePoint())
+    // The user may have searched by now.
+    if (ways.length) return
+    if (point) {
+      centre.value = point
+      quietly(map.regeo(`${point.lng},${point.lat}`).then(({ addressComponent: { province, city } }) => {
+        here.city ||= String(city) || province
+      }))
+    }
+    search('')
+  }
+
+  return {
+    centre,
+    device,
+    region,
+    chosen,
+    list,
+    waiting,
+    /** The area that the search looks in. */
+    area: computed(() => areaLabel(region.value?.area_name ?? (here.district || here.city || BEIJING.area_name))),
+    start,
+    choose,
+    search(text: string) {
+      waiting.value = '数据请求中...'
+      return search(text)
+    },
+    /** Starts with the area's own office, from which all others can be found. */
+    searchIn(area: ChosenArea) {
+      region.value = area
+      waiting.value = '数据请求中...'
+      return search(`${areaLabel(area.area_name)}政府`)
+    },
+  }
+}
