@@ -1,2 +1,3 @@
+import './accounts'
 import './groups'
 import './messageData'

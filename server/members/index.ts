@@ -1,5 +1,8 @@
 import './account'
+import './appeals'
+import './identity'
 import './login'
 import './memberData'
 import './noticeData'
 import './notices'
+import './roles'

@@ -76,3 +76,5 @@ handle(login.forget, ({ query, db }) => {
   member.password = query.pwd
   return ''
 }, { guest: true })
+
+handle(login.get_openid_by_wechat_token, () => ({ member_wxopenid: 'local-openid' }))

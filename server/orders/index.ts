@@ -1,1 +1,1 @@
-import './payments'
+import './bidTasks'

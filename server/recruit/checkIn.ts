@@ -4,7 +4,6 @@ import type { Db } from '../core/db'
 import { requireFields } from '../core/fields'
 import { fail, handle } from '../core/handle'
 import { ownRow, update } from '../core/rows'
-import { isIdNumber } from '../invent/people'
 import type { Member } from '../members/memberData'
 import { newCompany } from './companyData'
 
@@ -76,13 +75,3 @@ handle(login.clear_check_in, ({ member, db }) => {
   db.recruitCompanies = db.recruitCompanies.filter((company) =>
     company.member_id !== member.member_id || company.status === 50)
 })
-
-handle(login.meta_detail_verify, ({ query }) => query.userName && isIdNumber(String(query.identifyNum))
-  ? { subCode: '101', bizText: '校验一致', subText: '' }
-  : { subCode: '102', bizText: '校验不一致', subText: '姓名、身份证号与手机号不匹配，请核对后重试' })
-
-handle(login.help_completed, ({ query, member }) => {
-  member.helpCompleted = Number(query.status) ? 1 : 0
-})
-
-handle(login.get_openid_by_wechat_token, () => ({ member_wxopenid: 'local-openid' }))
