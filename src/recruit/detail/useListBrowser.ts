@@ -1,6 +1,6 @@
 import { onScopeDispose, ref } from 'vue'
 import type { Paged } from '@/api/endpoint'
-import { ApiFailure } from '@/api/failure'
+import { ApiFailure, takeFailure } from '@/api/failure'
 import type { PageQuery } from '@/api/types/values'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
@@ -9,6 +9,7 @@ interface Options<Row, Query> {
   fetch: (query: Query) => Promise<{ result: Paged<Row> }>
   /** Resolves to whether the entry is on the screen. */
   show: (row: Row) => Promise<boolean>
+  isShown: (row: Row) => boolean
   /** Field of the query with which the list goes on beyond its total. */
   openEnded: keyof Query
   /** Lets a tap through. */
@@ -19,12 +20,12 @@ const PAGE_SIZE = 10
 
 /** Steps through the list that a page was opened from, with that list's own query. */
 export function useListBrowser<Row, Query extends PageQuery>(options: Options<Row, Query>) {
-  const { fetch, show, openEnded, accept } = options
+  const { fetch, show, isShown, openEnded, accept } = options
   const browsing = ref(false)
   const rows = new Map<number, Row>()
   let query = {} as Query
   let position = 0
-  let total: number | undefined
+  let total = 0
   let running: { page: number; answer: Promise<void> } | undefined
   /** Whoever leaves the page doesn't wait for its next entry. */
   const left = new Promise<true>((resolve) => onScopeDispose(() => resolve(true)))
@@ -38,29 +39,35 @@ export function useListBrowser<Row, Query extends PageQuery>(options: Options<Ro
   /** The entry there, with its page of the list when that hasn't been fetched yet. */
   async function entryAt(index: number) {
     const page = Math.floor(index / PAGE_SIZE) + 1
-    if (!rows.has(index)) {
+    if (index >= 0 && !rows.has(index)) {
       if (running?.page !== page) running = { page, answer: fetchPage(page) }
       await running.answer.finally(() => (running = undefined))
     }
     return rows.get(index)
   }
 
-  const isOutside = (index: number) =>
-    index < 0 || (index > position && total !== undefined && index >= total && !query[openEnded])
+  /** The place after or before the shown entry. One that was marked has left the list, and the next has moved up. */
+  async function placeBeside(by: 1 | -1) {
+    await entryAt(position)
+    const [index] = [...rows].find(([, row]) => isShown(row)) ?? []
+    return index === undefined ? position + Math.min(by, 0) : index + by
+  }
 
   /** False when the list has no entry there. */
-  async function goTo(index: number) {
-    if (total === undefined) await entryAt(position)
-    const row = isOutside(index) ? undefined : await entryAt(index)
+  async function step(by: 1 | -1): Promise<boolean> {
+    const index = await placeBeside(by)
+    if (index >= total && !query[openEnded]) return false
+    const row = await entryAt(index)
+    // It has moved up onto the page before.
+    if (row && isShown(row)) return step(by)
     if (row && (await show(row))) position = index
     return Boolean(row)
   }
 
   async function move(by: 1 | -1) {
     if (!accept()) return
-    const index = position + by
     try {
-      if (!isOutside(index) && (await withLoading('加载中...', () => Promise.race([goTo(index), left])))) return
+      if (await withLoading('加载中...', () => Promise.race([step(by), left]))) return
       toast(by < 0 ? '已经是第一个了' : '已经是最后一个了')
     } catch (error) {
       if (!(error instanceof ApiFailure)) throw error
@@ -74,8 +81,10 @@ export function useListBrowser<Row, Query extends PageQuery>(options: Options<Ro
       browsing.value = Object.keys(listQuery).length > 0
       query = listQuery
       position = index
-      return browsing.value ? entryAt(index).catch(() => undefined) : undefined
+      return browsing.value ? entryAt(index).catch((error) => void takeFailure(error)) : undefined
     },
+    /** The list has changed at the server. */
+    forget: () => rows.clear(),
     previous: () => move(-1),
     next: () => move(1),
   }

@@ -21,6 +21,8 @@ interface Options {
   accept: () => boolean
   onFavorite: (on: boolean) => void
   onUnsuitable: (reason: string) => void
+  /** The server has taken it out of its lists, or back into them. */
+  onListed: () => void
 }
 
 const LEAVE_MS = 2000
@@ -29,7 +31,7 @@ const LEAVE_MS = 2000
  * The member's marks on a post or a worker. The server toggles them: a second call before the first
  * has ended would undo it.
  */
-export function useMarks({ type, accept, onFavorite, onUnsuitable }: Options) {
+export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: Options) {
   const favorite = ref(false)
   const unsuitable = ref(false)
   const asking = ref(false)
@@ -68,6 +70,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable }: Options) {
       sending.value = false
     }
     asking.value = false
+    onListed()
     if (subject!.id !== id) return
     unsuitable.value = marking
     if (!marking || !isOnTop()) return
