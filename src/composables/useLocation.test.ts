@@ -31,18 +31,20 @@ test('finds the ids of a place in a municipality, which the map service puts und
   expect(useLocStore().locMes).toMatchObject({ district: '朝阳区', loc: inChina })
 })
 
-test('a place that nobody can name ends the search as a failure', async () => {
+test('a place that nobody can name ends the search as a failure, and no refusal', async () => {
   answer('v3/geocode/regeo', { infocode: '10044', info: 'USER_DAILY_QUERY_OVER_LIMIT' })
   await expect(useLocation().getposition()).rejects.toThrow()
   expect(useLocStore().locMes).toBeNull()
-  expect(uni.getStorageSync('indexLocPop')).toBe(false)
+  expect(uni.getStorageSync('indexLocPop')).toBe('')
 })
 
-test('a refused position offers the settings once in a while', async () => {
+test('a refusal leads to the settings only who wants to be found', async () => {
   Object.assign(uni, { getLocation: () => Promise.reject({ errMsg: 'getLocation:fail auth deny' }) })
   const { getposition } = useLocation()
-  await expect(getposition()).rejects.toThrow()
-  await expect(getposition()).rejects.toThrow()
-  await settled()
-  expect(seen.modals).toEqual(['请开启定位权限以获取周边服务'])
+  const ask = async (wanted: boolean) => {
+    await expect(getposition({ wanted })).rejects.toThrow()
+    await settled()
+    return seen.modals.length
+  }
+  expect([await ask(false), await ask(true), await ask(false)]).toEqual([0, 1, 1])
 })

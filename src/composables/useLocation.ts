@@ -1,7 +1,7 @@
 import { quietly } from '@/api/failure'
 import { map, type Regeocode } from '@/api/map'
 import { loadAreas } from '@/app/areas'
-import { gotoAppPermissionSetting, LOCATION, requestAppPermission } from '@/platform/permission'
+import { gotoAppPermissionSetting, LOCATION, requestAppPermission, type PermissionRequest } from '@/platform/permission'
 import { currentPosition, type Point } from '@/platform/position'
 import { useLocStore } from '@/store/loc'
 import { areaTree, findIdByName } from '@/utils/areas'
@@ -14,85 +14,102 @@ interface Located {
   address: Regeocode
 }
 
+/** Why the app asks for the permission. */
+type Wording = Pick<PermissionRequest, 'content'>
+
+interface Options extends Wording {
+  /** The user has just asked for it: they are asked again after a refusal, and led to the settings. */
+  wanted?: boolean
+}
+
 class LocationFailure extends Error {
   override name = 'LocationFailure'
 
   constructor(
     message = '',
+    /** By the user, who has not been led to the settings yet. */
     readonly isRefused = false,
   ) {
     super(message)
   }
 }
 
-const GUIDE_PAUSE_MS = 5000
+const permission: PermissionRequest = { permissionID: LOCATION, title: '定位权限说明' }
+const hasRefused = () => readStored('indexLocPop') === false
 
-/** Where the device is. A page that the user has refused the position once offers the settings. */
-export function useLocation() {
-  let failures = 0
+/** Where the device is. Who has refused to tell is left alone until they want something that needs it. */
+export const useLocation = () => ({ getposition, setShopCity, reverseGeocode })
 
-  async function offerSettings() {
-    setTimeout(() => (failures = 0), GUIDE_PAUSE_MS)
-    const question = { title: '位置权限提示', content: '请开启定位权限以获取周边服务', confirmText: '去设置' }
-    if (await confirm(question)) gotoAppPermissionSetting()
+async function getposition({ wanted = false, ...wording }: Options = {}): Promise<Located> {
+  // They may have allowed it in the settings meanwhile.
+  if (!wanted && hasRefused() && (await requestAppPermission({ ...permission, checkOnly: true })) !== 1) {
+    throw new LocationFailure('Location permission denied')
   }
-
-  async function getposition(): Promise<Located> {
-    try {
-      return await locate()
-    } catch (error) {
-      failures++
-      if (error instanceof LocationFailure && error.isRefused && failures < 2) offerSettings()
-      throw error
-    }
+  try {
+    return await locate(wording)
+  } catch (error) {
+    if (wanted && error instanceof LocationFailure && error.isRefused) offerSettings()
+    throw error
   }
+}
 
-  return { getposition, setShopCity, reverseGeocode }
+let offering = false
+
+/** Once, however many have waited for the place. */
+async function offerSettings() {
+  if (offering) return
+  offering = true
+  const question = { title: '位置权限提示', content: '请开启定位权限以获取周边服务', confirmText: '去设置' }
+  if (await confirm(question)) gotoAppPermissionSetting()
+  offering = false
 }
 
 let running: Promise<Located> | undefined
 
 /** One search at a time: who asks meanwhile gets its answer. */
-function locate() {
-  running ??= findAndStore().finally(() => (running = undefined))
+function locate(wording: Wording) {
+  running ??= findAndStore(wording).finally(() => (running = undefined))
   return running
 }
 
-async function findAndStore(): Promise<Located> {
+async function findAndStore(wording: Wording): Promise<Located> {
   const loc = useLocStore()
   try {
-    const coordinates = await findPoint()
+    const coordinates = await findPoint(wording)
     const address = await reverseGeocode(coordinates)
     // What follows a new place looks its ids up.
     await quietly(loadAreas())
     const { province, city, district } = address.addressComponent
+    storeIds(address)
+    loc.isHere = true
     loc.locMes = {
       province,
       city: city as string,
       district: String(district),
       loc: { lng: coordinates.longitude, lat: coordinates.latitude },
     }
-    storeIds(address)
     writeStored('indexLocPop', true)
     return { coordinates, address }
   } catch (error) {
     console.warn('定位失败:', (error as Error).message)
     loc.locMes = null
-    writeStored('indexLocPop', false)
+    loc.isHere = false
     throw error
   }
 }
 
-async function findPoint(): Promise<Point> {
+async function findPoint(wording: Wording): Promise<Point> {
   const isIos = uni.getSystemInfoSync().platform === 'ios'
-  if (!isIos && (await requestAppPermission({ permissionID: LOCATION, title: '定位权限说明' })) !== 1) {
+  if (!isIos && (await requestAppPermission({ ...permission, ...wording })) !== 1) {
+    writeStored('indexLocPop', false)
     throw new LocationFailure('Location permission denied')
   }
   const fix = await currentPosition()
-  if (fix.state !== 'done') throw new LocationFailure(fix.reason, fix.state === 'refused')
-  return fix.value
+  if (fix.state === 'done') return fix.value
+  const isRefused = fix.state === 'refused'
+  if (isRefused) writeStored('indexLocPop', false)
+  throw new LocationFailure(fix.reason, isRefused)
 }
-
 const reverseGeocode = ({ longitude, latitude }: Point) => map.regeo(`${longitude},${latitude}`)
 
 /** A place whose district the area tree doesn't hold leaves the ids of the one before. */

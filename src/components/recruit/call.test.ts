@@ -13,10 +13,9 @@ test.each([
   ['an employer, directly', false, 2, false, 'self_Jmt', { jmt_id: 7 }, record.mobile],
   ['somebody again', true, 0, true, 'outbound/redial', called, lent],
   ['somebody again, directly', false, 2, true, 'self_redial', called, record.mobile],
-])('calls %s', async (_, toWorker, isSelf, isRedial, path, fields, number) => {
+])('calls %s', async (_, isWorker, isSelf, isRedial, path, fields, number) => {
   answer(path, { code: 200, message: '', result: { middleNumber: lent } })
-  const request = { phone: '13800000001', target: record, id: 7, isSelf, isRedial }
-  expect(await bindNumber(request, toWorker)).toBe(number)
+  expect(await bindNumber('13800000001', { target: record, id: 7, isWorker, isSelf, isRedial })).toBe(number)
   expect(seen.requests.at(-1)!.data).toMatchObject({ a_phone: '13800000001', ...fields })
 })
 

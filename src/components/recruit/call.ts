@@ -11,15 +11,17 @@ export interface CallTarget {
   member_resume_id?: number | string
 }
 
-export interface CallRequest {
-  /** The caller's own number. */
-  phone: string
+export interface Callee {
   target: CallTarget
   /** A post's work-type row, or a resume. */
   id: number | string
+  /** A worker, called by an employer; anybody else posts jobs. */
+  isWorker?: boolean
   /** 2: called on their own number. */
-  isSelf: number
-  isRedial: boolean
+  isSelf?: number
+  isRedial?: boolean
+  /** Name of the event that tells of the call. */
+  event?: string
 }
 
 /** Answer code while the callee is on the phone. */
@@ -30,16 +32,15 @@ export const maskPhone = (phone: string) =>
   phone.length === 11 ? `${phone.slice(0, 3)}******${phone.slice(-2)}` : phone
 
 /** Tells the platform of the call and resolves to the number to dial. */
-export async function bindNumber({ phone, target, id, isSelf, isRedial }: CallRequest, toWorker: boolean) {
-  const direct = isSelf === 2
-  const a_phone = phone
+export async function bindNumber(a_phone: string, { target, id, isWorker, isSelf, isRedial }: Callee) {
+  const direct = Number(isSelf) === 2
   if (isRedial) {
     const { mobile, callName, member_id, ...rest } = target
     const record = { a_phone, called_member_id: member_id, called_name: callName, called_tel: mobile, ...rest }
     const { result } = await (direct ? api.work.self_redial(record) : api.work.redial(record))
     return direct ? mobile : result.middleNumber
   }
-  if (toWorker) {
+  if (isWorker) {
     const { result } = await (direct ? api.work.self_Jmr : api.work.AxJmr)({ a_phone, jmr_id: id })
     return direct ? target.mobile : result.middleNumber
   }

@@ -38,7 +38,6 @@ test('a caller without a name is addressed by sex', () => {
 
 test('calling again goes to the other side, whoever called first', () => {
   expect(redialOf(record, 1)).toMatchObject({
-    occupationType: 1,
     id: 81,
     isSelf: 0,
     target: { mobile: '13800000003', member_id: 3, caller_identity: 10, called_identity: 20, member_resume_id: '' },
@@ -50,7 +49,7 @@ test('calling again goes to the other side, whoever called first', () => {
 })
 
 test.each<[string, Partial<CallRecord>, object]>([
-  ['a worker', { shenfen: 1, member_resume_id: 6001 }, { occupationType: 2, id: 6001 }],
+  ['a worker', { shenfen: 1, member_resume_id: 6001 }, { id: 6001 }],
   ['a call about nothing', { job_id: 0 }, { id: 7 }],
   ['a call without a privacy number', { displayNumber: '18888888888' }, { isSelf: 2 }],
 ])('calls %s again', (_, change, call) => {

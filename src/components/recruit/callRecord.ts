@@ -1,5 +1,5 @@
 import type { CallRecord } from '@/api/types/calls'
-import type { CallTarget } from './call'
+import type { Callee, CallTarget } from './call'
 
 /** 2 calls to the member, 1 calls by the member. */
 export type CallSide = 1 | 2
@@ -29,7 +29,7 @@ export function durationText(seconds: number) {
 export const maskTel = (text: string) => text.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2')
 
 /** A new call to the other side, in which the member is the caller. */
-export function redialOf(record: CallRecord, side: CallSide) {
+export function redialOf(record: CallRecord, side: CallSide): Callee {
   const { name, phone, member_id } = otherParty(record, side)
   const toEmployer = Number(record.shenfen) === EMPLOYER
   const { caller_identity, called_identity } = record
@@ -47,9 +47,10 @@ export function redialOf(record: CallRecord, side: CallSide) {
   }
   const subject = toEmployer ? record.job_id : record.member_resume_id
   return {
-    occupationType: toEmployer ? 1 : 2,
     target,
     id: (side === 1 && subject) || record.id,
     isSelf: Number(record.displayNumber) === DIRECT ? 2 : 0,
+    isRedial: true,
+    event: 'click_call',
   }
 }

@@ -12,6 +12,9 @@ export function jobTitle(
   return `${job.city_value ?? ''}${job.city_text ?? ''}招${job.type_name ?? ''}${kind}`
 }
 
+/** For posts that were asked for without the user's place: their distances count from somewhere else. */
+export const withoutDistances = (jobs: JobRow[]) => jobs.map((job) => ({ ...job, distance: 0 }))
+
 export const isAhead = (time: number | string | undefined | null) => Number(time) * 1000 > Date.now()
 
 /** The first character of a verified name, the others hidden. */

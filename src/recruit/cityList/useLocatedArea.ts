@@ -20,11 +20,11 @@ export function useLocatedArea(isWanted: () => boolean, pick: (area: AreaEntry) 
   }
 
   /** A refusal has been explained to the member by then. */
-  const locate = () => getposition().then(pickLocated, () => {})
+  const locate = (wanted: boolean) => getposition({ wanted }).then(pickLocated, () => {})
 
   onShow(() => {
-    if (isWanted() && !loc.locMes) locate()
+    if (isWanted() && !loc.locMes) locate(false)
   })
 
-  return { loc, pickLocated, locate }
+  return { loc, pickLocated, locate: () => locate(true) }
 }

@@ -1,5 +1,6 @@
 import { computed, ref, type Ref } from 'vue'
 import { api } from '@/api'
+import { takeFailure } from '@/api/failure'
 import { signInToChat } from '@/app/chat'
 import { isLoggedIn, requireLogin } from '@/app/session'
 import { track } from '@/api/track'
@@ -24,11 +25,15 @@ async function addFriend(to: string) {
   return data.code
 }
 
-const hasAccount = (im_account: string) =>
-  api.index.check_im_account.post({ im_account }).then(
-    ({ result }) => result.AccountStatus === 'Imported',
-    () => false,
-  )
+async function hasAccount(im_account: string) {
+  try {
+    const { result } = await api.index.check_im_account.post({ im_account })
+    return result.AccountStatus === 'Imported'
+  } catch (error) {
+    takeFailure(error)
+    return false
+  }
+}
 
 /** The way from a resume to a chat with its owner; `fromChat` when the page was opened from that chat. */
 export function useChat(detail: Ref<ShownResume | undefined>, fromChat: () => boolean) {

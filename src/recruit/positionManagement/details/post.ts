@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { JobInfo, OwnJobInfo, PostDetail, PostWorkType, RecruitingCompany } from '@/api/types/jobs'
 import type { Id } from '@/api/types/values'
 import { jobTitle, splitComma } from '@/components/recruit/rows'
+import { distanceText } from '@/utils/distance'
 import { getTypeByValue } from '@/utils/recruitDict'
 
 /** A post as its page shows it, to seekers or to its owner. */
@@ -102,7 +103,6 @@ export const description = ({ text }: ShownPost) => (text || '').replace(/↵/g,
 
 /** "距您1.20km", "距您350m", '' while either end of the way is unknown. */
 export function wayTo({ address, distance }: Pick<ShownPost, 'address' | 'distance'>) {
-  const km = Number(distance)
-  if (!km || !address) return ''
-  return `距您${km >= 1 ? `${km.toFixed(2)}km` : `${Math.round(km * 1000)}m`}`
+  const way = distanceText(Number(distance) * 1000)
+  return way && address ? `距您${way}` : ''
 }

@@ -1,0 +1,26 @@
+import { phone as dial } from '@/composables/phone'
+import { openSheet } from '@/utils/feedback'
+import { noteTopPage } from '@/utils/navigate'
+import type { Callee } from './call'
+import CallSheet from './CallSheet.vue'
+import { ownPhone } from './ownPhone'
+
+let calling = false
+
+async function askForNumber(callee: Callee) {
+  const isOnTop = noteTopPage()
+  const ownNumber = await ownPhone()
+  return isOnTop() ? openSheet<string>(CallSheet, { ownNumber, callee }) : undefined
+}
+
+/** Calls someone without showing either number, one at a time. Resolves to whether the call was placed. */
+export async function placeCall(callee: Callee) {
+  if (calling) return false
+  calling = true
+  try {
+    const number = await askForNumber(callee)
+    return number !== undefined && (await dial(number)).state === 'done'
+  } finally {
+    calling = false
+  }
+}
