@@ -22,15 +22,13 @@ export interface BoardFilter {
   member_age: string
 }
 
-/** The choices of the worker filter, under the names of its form. */
-export interface WorkerChoice {
-  job_realName: BoardFilter['is_real_name']
-  ageList: string
-  job_sex: number
-}
+/** What the worker filter decides. */
+export type WorkerChoice = Pick<BoardFilter, 'is_real_name' | 'member_sex' | 'member_age'>
 
 export const URGENT_ZONE = ''
 export const SUBCONTRACT_ZONE = '分包专区'
+/** The order that needs the member's place. */
+export const NEAREST = 3
 export const ANY_AGE = '0,99'
 
 export const emptyFilter = (): BoardFilter => ({
@@ -76,5 +74,5 @@ export const resumeListQuery = (filter: BoardFilter, page: number, page_size: nu
 })
 
 /** How many of the worker filter's choices differ from 不限. */
-export const workerFilterCount = ({ is_real_name, member_sex, member_age }: BoardFilter) =>
+export const workerFilterCount = ({ is_real_name, member_sex, member_age }: WorkerChoice) =>
   [is_real_name, member_sex, member_age !== ANY_AGE].filter(Boolean).length

@@ -1,48 +1,47 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
+import { quietly } from '@/api/failure'
 import { loadAreas } from '@/app/areas'
 import { isLoggedIn } from '@/app/session'
 import { roleOf, roles } from '@/components/recruit/roles'
 import { track } from '@/api/track'
 import { useIndexStore, type RoleNumber } from '@/store/indexStore'
+import { useLocStore } from '@/store/loc'
 import { parseChineseAddress } from '@/utils/address'
-import { findIdByName } from '@/utils/areas'
+import { areaTree, findIdByName } from '@/utils/areas'
 import { readStored } from '@/utils/storage'
 import { dateTime } from '@/utils/time'
 import type { WorkType } from '@/utils/workTypes'
-import { emptyFilter, SUBCONTRACT_ZONE, type BoardFilter, type WorkerChoice } from './boardQuery'
+import { emptyFilter, NEAREST, SUBCONTRACT_ZONE, type BoardFilter, type WorkerChoice } from './boardQuery'
 import { useBoardArea } from './useBoardArea'
 import { boardId, useBoardLists } from './useBoardLists'
-import { useBoardTabs } from './useBoardTabs'
+import { useBoardTabs, type PostTab } from './useBoardTabs'
 import { fixedZones, type Zone } from './zones'
 
 /** The state of the board: role, area, tabs and filters, and the list that follows from them. */
 export function useBoard() {
   const store = useIndexStore()
+  const loc = useLocStore()
   const role = computed(() => roleOf(store.recruitId))
   const traits = computed(() => roles[role.value])
   const pageId = computed(() => boardId(role.value))
 
   const filter = reactive(emptyFilter())
   const area = useBoardArea(filter)
-  const tabs = useBoardTabs()
-  const jobTab = ref(0)
-  const postTab = ref(0)
-  /** The first tab stands in while the lit one has gone. */
-  const post = computed(() => tabs.postTabs.value[postTab.value] ?? tabs.postTabs.value[0]!)
+  const { jobTabs, postTabs, loadJobTabs, loadPostTabs } = useBoardTabs()
   const zones = shallowRef<Zone[]>(fixedZones)
   /** End of the resume's pin to the top, in words. */
   const pinnedUntil = ref('')
 
   const { jobs, workers, asked } = useBoardLists(filter, role)
+  const list = computed(() => (traits.value.lists === 'jobs' ? jobs : workers))
 
   /** Whom the list was asked for. */
   let shownFor = { role: role.value, token: readStored('token') }
 
   function reload(ready?: Promise<unknown>) {
     shownFor = { role: role.value, token: readStored('token') }
-    const list = traits.value.lists === 'jobs' ? jobs : workers
-    return list.reload(ready)
+    return list.value.reload(ready)
   }
 
   /** Puts a zone chip out, with the work type that it had set. */
@@ -51,27 +50,26 @@ export function useBoard() {
     filter.zone = null
   }
 
-  function chooseJobTab(index: number) {
-    jobTab.value = index
+  function lightJob({ id }: { id: number | '' }) {
+    jobTabs.lit = id
     filter.zone = null
-    filter.work_id = String(tabs.jobTabs.value[index]!.job_type_id)
-    reload()
+    filter.work_id = String(id)
   }
 
-  function choosePost(index: number) {
-    postTab.value = index
+  /** Resolves once the area is that of the post. */
+  async function lightPost(post: PostTab) {
+    postTabs.lit = post.id
     filter.zone = null
-    filter.job_type_id = post.value.work_ids
-    return reload(index > 0 ? goToPostCity() : undefined)
+    filter.job_type_id = post.work_ids
+    if (post.id) await goToCityOf(post)
   }
 
   /** Workers are looked for in the post's whole city. */
-  async function goToPostCity() {
-    const tree = await loadAreas().catch(() => [])
-    const { address, city_value, city_text } = post.value
+  async function goToCityOf({ id, address, city_value, city_text }: PostTab) {
+    await quietly(loadAreas())
     const { province = '' } = parseChineseAddress(address)
-    const place = findIdByName(tree, province, city_value, city_text)
-    if (!place || role.value !== 2) return
+    const place = findIdByName(areaTree(), province, city_value, city_text)
+    if (!place || role.value !== 2 || postTabs.lit !== id) return
     area.pick(2, [
       {
         province,
@@ -90,7 +88,7 @@ export function useBoard() {
 
   function chooseZone(zone: Zone) {
     const lit = filter.zone === zone.id
-    jobTab.value = 0
+    jobTabs.lit = ''
     filter.zone = lit ? null : zone.id
     if (lit) filter.work_id = ''
     else if (zone.id !== SUBCONTRACT_ZONE) {
@@ -106,41 +104,36 @@ export function useBoard() {
   }
 
   async function loadPin() {
-    if (!isLoggedIn()) return (pinnedUntil.value = '')
+    pinnedUntil.value = ''
+    if (!isLoggedIn()) return
     const { result } = await api.index.countdown()
     pinnedUntil.value = result?.resume ? dateTime(result.resume) : ''
   }
 
-  /** Rebuilds the tabs and keeps the lit one, unless another is wanted: by its id, or the first one by -1. */
+  /** Lights the wanted tab, or the first when the lit one has gone; answers whether the list must follow. */
+  async function settleTabs(wanted: number) {
+    const job = jobTabs.find(wanted)
+    const post = postTabs.find(wanted)
+    const isOther = {
+      1: filter.zone === null && String(job.id) !== filter.work_id,
+      2: post.work_ids !== filter.job_type_id,
+      3: false,
+    }[role.value]
+    if (!wanted && !isOther) return false
+    if (role.value === 1) lightJob(job)
+    if (role.value === 2) await lightPost(post)
+    return true
+  }
+
+  /** Builds the tabs anew and answers the resume. `wanted` is the tab that another page has named, by its id. */
   async function refreshTabs(wanted = 0) {
-    loadPin().catch(() => (pinnedUntil.value = ''))
-    return role.value === 2 ? refreshPostTabs(wanted) : refreshJobTabs(wanted)
-  }
-
-  async function refreshJobTabs(wanted: number) {
-    const resume = await tabs.loadJobTabs()
-    if (role.value !== 1) {
-      if (wanted) reload()
-      return resume
-    }
-    const all = tabs.jobTabs.value
-    const index = all.findIndex((tab) => String(tab.job_type_id) === (wanted ? String(wanted) : filter.work_id))
-    if (wanted) chooseJobTab(wanted > 0 ? Math.min(index > 0 ? index : 1, all.length - 1) : 0)
-    else if (filter.zone !== null) return resume
-    else if (index >= 0) jobTab.value = index
-    else chooseJobTab(0)
+    const loaded = Promise.all([loadJobTabs(), role.value === 2 && loadPostTabs()])
+    const settled = loaded.then(() => settleTabs(wanted))
+    // A list that waits for its tab shows no other one first.
+    if (wanted) reload(settled.catch(() => {}))
+    else if (await settled) reload()
+    const [resume] = await loaded
     return resume
-  }
-
-  async function refreshPostTabs(wanted: number) {
-    const chosen = post.value.id
-    await tabs.loadPostTabs()
-    const all = tabs.postTabs.value
-    const index = all.findIndex((tab) => tab.id === (wanted || chosen))
-    if (wanted) await choosePost(wanted > 0 ? Math.min(index > 0 ? index : 1, all.length - 1) : 0)
-    else if (all[index]?.work_ids === filter.job_type_id) postTab.value = index
-    else await choosePost(Math.max(index, 0))
-    return tabs.loadJobTabs()
   }
 
   return {
@@ -149,15 +142,14 @@ export function useBoard() {
     pageId,
     filter,
     area,
-    ...tabs,
-    jobTab,
-    postTab,
-    post,
+    jobTabs,
+    postTabs,
     zones,
-    asked,
-    pinnedUntil,
+    list,
     jobs,
     workers,
+    asked,
+    pinnedUntil,
     reload,
     /** Other pages change the role too; and what a member has seen and marked differs from what a guest has. */
     catchUp() {
@@ -167,24 +159,41 @@ export function useBoard() {
       } else if (shownFor.token === readStored('token')) return
       reload()
     },
-    chooseJobTab,
-    choosePost,
+    /** The place of the member is known: the list moves there unless they have picked an area. */
+    followPlace() {
+      const { area_id } = filter
+      area.restore(role.value)
+      if (filter.area_id !== area_id) reload()
+      // Distances count from it.
+      else if (role.value !== 2) jobs.renew()
+    },
     chooseZone,
     loadZones,
+    loadPin,
     refreshTabs,
 
+    chooseJobTab(index: number) {
+      lightJob(jobTabs.list[index]!)
+      reload()
+    },
+    choosePost(index: number) {
+      reload(lightPost(postTabs.list[index]!))
+    },
     switchRole(next: RoleNumber) {
       leaveZone()
       store.setRecruitId(next)
       area.switchRole(next)
       reload()
     },
-    sort(order: BoardFilter['order']) {
+    /** The nearest posts need the member's place: while `located` finds none, the order stays. */
+    sort(order: BoardFilter['order'], located: () => Promise<unknown>) {
+      const before = filter.order
       filter.order = order
-      reload()
+      if (order !== NEAREST || loc.isHere) return reload()
+      reload(located().catch(() => filter.order === order && (filter.order = before)))
     },
-    filterWorkers({ ageList, job_realName, job_sex }: WorkerChoice) {
-      Object.assign(filter, { member_age: ageList, is_real_name: job_realName, member_sex: job_sex })
+    filterWorkers(choice: WorkerChoice) {
+      Object.assign(filter, choice)
       reload()
     },
     filterTypes(types: WorkType[]) {

@@ -17,6 +17,7 @@ beforeEach(() => {
 
 function findPlace() {
   const loc = { lng: 116.4, lat: 39.9 }
+  useLocStore().isHere = true
   useLocStore().locMes = { province: '北京市', city: '北京市', district: '朝阳区', loc }
 }
 

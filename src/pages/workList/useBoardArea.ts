@@ -25,7 +25,7 @@ export function useBoardArea(filter: BoardFilter) {
   }
 
   function apply(list: ChosenArea[], picked: boolean) {
-    const point = loc.locMes?.loc
+    const point = loc.isHere ? loc.locMes?.loc : undefined
     isPicked = picked
     chosen.value = list
     filter.area_id = list[0]!.area_id

@@ -5,6 +5,7 @@ import type { JobListQuery, JobRow } from '@/api/types/jobs'
 import type { WorkerListQuery, WorkerRow } from '@/api/types/workers'
 import { trackJobsShown } from '@/components/recruit/impressions'
 import { roles } from '@/components/recruit/roles'
+import { withoutDistances } from '@/components/recruit/rows'
 import { track } from '@/api/track'
 import { usePagedList } from '@/composables/usePagedList'
 import type { RoleNumber } from '@/store/indexStore'
@@ -19,7 +20,9 @@ export function useBoardLists(filter: BoardFilter, role: Ref<RoleNumber>) {
   const asked = shallowReactive<{ jobs?: JobListQuery; workers?: WorkerListQuery }>({})
 
   const jobs = usePagedList<JobRow>(async (page, size) => {
-    const query = jobListQuery(filter, page, size)
+    // Subcontracts have no tabs of work types.
+    const query = jobListQuery(role.value === 3 ? { ...filter, work_id: '' } : filter, page, size)
+    const isMeasured = Boolean(filter.lat)
     asked.jobs = query
     const { lat, lng, area_id, work_id_arr_str } = query
     const page_id = boardId(role.value)
@@ -27,7 +30,7 @@ export function useBoardLists(filter: BoardFilter, role: Ref<RoleNumber>) {
     track({ event_name: events.search, page_id, area_id, job_position_type_id: work_id_arr_str, lat, lng })
     const answer = readPage(await api.work.jobList.get(query))
     trackJobsShown(events.impression, page_id, answer.rows)
-    return answer
+    return isMeasured ? answer : { ...answer, rows: withoutDistances(answer.rows) }
   }, { key: (job) => job.type_id })
 
   const workers = usePagedList<WorkerRow>(async (page, size) => {

@@ -1,43 +1,45 @@
 import { computed, ref, watch } from 'vue'
 import { useLocation } from '@/composables/useLocation'
-import { gotoAppPermissionSetting } from '@/platform/permission'
+import { useIndexStore } from '@/store/indexStore'
 import { useLocStore } from '@/store/loc'
-import { readStored, writeStored } from '@/utils/storage'
+import { toast } from '@/utils/feedback'
+import { readStored } from '@/utils/storage'
 
-/** Where the member is: asked for once they have allowed it, else offered in a banner. */
-export function useBoardLocation(onMoved: () => void) {
+/** Where the member is: looked for once they have allowed it, else offered in a banner. */
+export function useBoardLocation(onFound: () => void) {
   const loc = useLocStore()
+  const index = useIndexStore()
   const { getposition } = useLocation()
   const dismissed = ref(Boolean(readStored('indexLocPop')))
 
-  watch(
-    () => loc.locMes && `${loc.locMes.province}${loc.locMes.city}${loc.locMes.district}`,
-    (district) => {
-      if (!district) return
-      dismissed.value = true
-      onMoved()
-    },
-  )
+  watch(() => loc.isHere && loc.locMes, (place) => {
+    if (!place) return
+    dismissed.value = true
+    onFound()
+  })
+
+  /** What failed for want of a network is tried again with the next one. */
+  watch(() => index.isNet, (isNet) => isNet && locateIfAllowed())
+
+  function locateIfAllowed() {
+    if (readStored('indexLocPop') !== undefined && !loc.isHere) getposition().catch(() => {})
+  }
+
+  /** For a tap that wants it. */
+  async function locate() {
+    try {
+      await getposition({ wanted: true })
+    } catch (error) {
+      if (readStored('indexLocPop') !== false) toast('暂时无法获取您的位置，请稍后再试')
+      throw error
+    }
+  }
 
   return {
     /** The banner shows until the member answers it. */
     asks: computed(() => !dismissed.value),
     dismiss: () => (dismissed.value = true),
-
-    async allow() {
-      try {
-        await getposition()
-        dismissed.value = true
-        writeStored('indexLocPop', true)
-      } catch {
-        gotoAppPermissionSetting()
-      }
-    },
-
-    locateIfAllowed() {
-      if (!readStored('indexLocPop')) return
-      dismissed.value = true
-      if (!readStored('locMes')) getposition().catch(() => {})
-    },
+    locate,
+    locateIfAllowed,
   }
 }

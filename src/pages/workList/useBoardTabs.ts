@@ -1,16 +1,15 @@
-import { ref } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
 import { isLoggedIn } from '@/app/session'
+import { openPosts } from '@/components/recruit/ownPosts'
 
-export interface JobTab {
-  job_name: string
-  job_type_id: number | ''
+interface Tab {
+  id: number | ''
+  name: string
 }
 
 /** An open post of the employer, as a tab. */
-export interface PostTab {
-  id: number | ''
-  job_name: string
+export interface PostTab extends Tab {
   /** Its work types. */
   work_ids: string
   typeCount: number
@@ -20,11 +19,9 @@ export interface PostTab {
   city_text: string
 }
 
-const ALL = '推荐'
-export const allJobs: JobTab = { job_name: ALL, job_type_id: '' }
+const all: Tab = { id: '', name: '推荐' }
 const allPosts: PostTab = {
-  id: '',
-  job_name: ALL,
+  ...all,
   work_ids: '',
   typeCount: 0,
   hidden_title: '',
@@ -33,13 +30,38 @@ const allPosts: PostTab = {
   city_text: '',
 }
 
+/** Another page may name the tab to light: by its id, or the first one by -1. */
+export const FIRST_TAB = -1
+/** Stands for the tab after "推荐", as does an id that no tab has. */
+export const SECOND_TAB = Infinity
+
+/** Tabs of which one is lit. It is known by its id, so it stays lit when they load anew. */
+function useTabs<Entry extends Tab>(first: Entry) {
+  const list = shallowRef([first])
+  const lit = ref(first.id)
+  const index = computed(() => Math.max(list.value.findIndex(({ id }) => id === lit.value), 0))
+
+  return reactive({
+    list,
+    lit,
+    index,
+    current: computed(() => list.value[index.value]!),
+    /** The tab of that id; without one the lit tab, or the first when that has gone. */
+    find(wanted: number) {
+      if (!wanted) return list.value[index.value]!
+      const named = list.value.find(({ id }) => id === wanted)
+      return named ?? (wanted > 0 ? list.value[1] : undefined) ?? list.value[0]!
+    },
+  })
+}
+
 const LONGEST_NAME = 7
 const shorten = (name: string) => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name)
 
-/** The tabs over the list: the seeker's work types, or the employer's open posts. */
+/** The tabs over the list: the seeker's work types, and the employer's open posts. */
 export function useBoardTabs() {
-  const jobTabs = ref([allJobs])
-  const postTabs = ref([allPosts])
+  const jobTabs = useTabs(all)
+  const postTabs = useTabs(allPosts)
 
   return {
     jobTabs,
@@ -47,33 +69,25 @@ export function useBoardTabs() {
 
     /** Answers the member's resume, from which the tabs come. */
     async loadJobTabs() {
-      if (!isLoggedIn()) {
-        jobTabs.value = [allJobs]
-        return null
-      }
-      const { result: resume } = await api.work.member_resume_info.get()
+      const resume = isLoggedIn() ? (await api.work.member_resume_info.get()).result : null
       const types = resume?.job_temp_list ?? []
-      jobTabs.value = [allJobs, ...types.map(({ id, job_name }) => ({ job_name, job_type_id: id }))]
+      jobTabs.list = [all, ...types.map(({ id, job_name }) => ({ id, name: job_name }))]
       return resume
     },
 
     async loadPostTabs() {
-      if (!isLoggedIn()) {
-        postTabs.value = [allPosts]
-        return
-      }
-      const { result } = await api.work.getJobListing({ page: 1, pageSize: 100, status: 1, position_type: '1,2' })
-      postTabs.value = [
+      const posts = isLoggedIn() ? await openPosts() : []
+      postTabs.list = [
         allPosts,
-        ...result.data.map((post) => ({
-          id: post.id,
-          job_name: shorten(post.jpt.map((type) => type.type_name).join(',')),
-          work_ids: post.jpt.map((type) => type.work_id).join(','),
-          typeCount: post.jpt.length,
-          hidden_title: post.hidden_title,
-          address: post.address,
-          city_value: post.city_value,
-          city_text: post.city_text,
+        ...posts.map(({ id, jpt, hidden_title, address, city_value, city_text }) => ({
+          id,
+          name: shorten(jpt.map((type) => type.type_name).join(',')),
+          work_ids: jpt.map((type) => type.work_id).join(','),
+          typeCount: jpt.length,
+          hidden_title,
+          address,
+          city_value,
+          city_text,
         })),
       ]
     },

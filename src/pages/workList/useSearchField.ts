@@ -9,7 +9,7 @@ import { readStored, writeStored } from '@/utils/storage'
 import type { PostTab } from './useBoardTabs'
 
 /** The search field of the board: the last keyword, or suggestions that take turns. */
-export function useSearchField(role: Ref<RoleNumber>, areas: Ref<ChosenArea[]>, post: Ref<PostTab>) {
+export function useSearchField(role: Ref<RoleNumber>, areas: Ref<ChosenArea[]>, post: () => PostTab) {
   const keyword = ref('')
   const suggestions = ref<string[]>([])
   const turn = ref(0)
@@ -41,7 +41,7 @@ export function useSearchField(role: Ref<RoleNumber>, areas: Ref<ChosenArea[]>, 
         openPage('search/workSearch/index')
         return
       }
-      writeStored('workerHiddenTitle', post.value.hidden_title)
+      writeStored('workerHiddenTitle', post().hidden_title)
       writeStored('workerCityName', areas.value[0]?.area_name ?? '')
       openPage('search/workerSearch/index')
     },
@@ -51,7 +51,7 @@ export function useSearchField(role: Ref<RoleNumber>, areas: Ref<ChosenArea[]>, 
       if (!keyword.value) return toast('搜索内容不能为空')
       if (role.value === 1) takeSuggestion()
       if (role.value === 2) {
-        const context = [post.value.id ? post.value.hidden_title : '', areas.value[0]?.area_name ?? '']
+        const context = [post().hidden_title, areas.value[0]?.area_name ?? '']
         rememberWorkerSearch(keyword.value, context, areas.value)
       }
       openPage('search/work/index', { name: keyword.value })
