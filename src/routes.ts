@@ -93,6 +93,23 @@ export const routes = {
     cityText: '',
     address_name: '',
   },
+  'recruit/publishPay/index': {
+    /** What is promoted: 1 a resume, 2 a job post, 3 a subcontract post. */
+    occupationType: 1,
+    id: 0,
+    /** 1 welcomes who has just published for the first time. */
+    firstResume: 2,
+    /** The tab that a post opens with: 1 pin to the top, 2 mass message. */
+    bombType: 1,
+  },
+  'recruit/paymentSuccessful/index': {
+    /** What was promoted: 1 a resume, 2 a job post, 3 a subcontract post. */
+    occupationType: 1,
+    top_price: '',
+    top_underline_price: '',
+    /** 1 a pin to the top, 2 a mass message. */
+    bombType: 1,
+  },
 
   'service/onebyone/index': {},
 }
@@ -262,8 +279,6 @@ type LaterRoute =
   | 'recruit/positionManagement/index'
   | 'recruit/positionManagement/viewList'
   | 'recruit/hireEmployees/index'
-  | 'recruit/publishPay/index'
-  | 'recruit/paymentSuccessful/index'
   | 'recruit/hireEmployees/positionPerfection/index'
   | 'recruit/initHireEmployees/company'
   | 'recruit/initHireEmployees/industry'

@@ -105,17 +105,13 @@ test('a project is saved once, however often and whenever the button is tapped',
   expect(await queries(ADD_PROJECT)).toHaveLength(2)
 })
 
-test('the areas of a pin are not the work cities, and nothing is paid yet', async () => {
+test('the areas of a pin are not the work cities', async () => {
   await app.login(SEEKER)
   await app.open(PAGE, { keepTop: 1 })
   await app.see('加急时长')
-  await app.tap('3天')
-  await app.tap('确认支付')
-  await app.see('功能暂未开放，敬请期待')
   await app.page.locator('.areas').getByText('济南市').tap()
   await app.page.getByLabel('关闭').tap()
   await app.tap('免费找工作')
   await app.page.locator('.job-card').first().waitFor()
   expect((await queries(UPDATE)).at(-1)).toMatchObject({ area_ids: expect.stringMatching(/^\d+$/) })
-  expect(await queries('job_order/create_order')).toEqual([])
 })

@@ -6,6 +6,7 @@ import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import type { Member } from '../members/memberData'
 import { memberById, profileOf, realNameOf } from '../members/profiles'
+import { cityNamed } from '../places/areas'
 import { pointOf } from '../places/distance'
 import { comparePosts, fitsWorker, fittingRows, type WorkerFilter } from './filters'
 import type { Post } from './postData'
@@ -154,7 +155,8 @@ for (const endpoint of [work.job_resume_list, work.worker]) {
 
 handle(work.near_worker, ({ query, member, db }) => {
   const own = resumeOf(db, member)?.member_resume_id
-  const workers = listWorkers(db, member, { area_ids: query.area_ids, exp_jmr_id: query.jmr_id || own })
+  const area_ids = query.area_ids || (member.city && cityNamed(member.city).area_id)
+  const workers = listWorkers(db, member, { area_ids, exp_jmr_id: query.jmr_id || own })
   return {
     data: workers.slice(0, 5).map((resume) => ({ ...workerRow(db, resume, member), type: wantedTypes(resume) })),
   }

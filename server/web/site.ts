@@ -18,7 +18,7 @@ handle(common.site_ewm, () => ({ gzhewm: '/images/wechat/images/official-qr.png'
 
 handle(common.get_dict_by_key, ({ query, db }) => ({
   config_value: {
-    job_msg_content: '我们正在招工，待遇优厚，欢迎来电咨询。',
+    job_msg_content: '您好，{area}的工地正在招{job_position_type}，待遇优厚，您最近有时间吗？',
     create_group_member_id: String(memberByPart(db, 'employer').member_id),
     job_daren: '1',
   }[query.key] ?? '',

@@ -34,6 +34,14 @@ export function takeFailure(error: unknown): ApiFailure {
   return error
 }
 
+/** Several calls whose caller shows the first failure for all of them. */
+export function together<Calls extends readonly unknown[]>(calls: readonly [...Calls]) {
+  for (const call of calls) {
+    if (call instanceof Promise) call.catch((error) => error instanceof ApiFailure && takeFailure(error))
+  }
+  return Promise.all(calls)
+}
+
 /** For work behind the user's back, which nobody waits for: a failure of it is nobody's news. */
 export const quietly = (work: Promise<unknown>) => work.then(() => {}, takeFailure)
 

@@ -9,3 +9,11 @@ export const nowSeconds = () => Math.floor(Date.now() / 1000)
 
 /** 2027-01-31 08:30:00, from Unix seconds. */
 export const dateTime = (seconds: number | string) => dayjs.unix(Number(seconds)).format('YYYY-MM-DD HH:mm:ss')
+
+/** A time as the servers spell it: seconds, milliseconds or a date in words; nothing for none. */
+export function timeOf(value: number | string | undefined | null) {
+  const number = Number(value)
+  if (!value || number === 0) return
+  const time = Number.isNaN(number) ? dayjs(value) : dayjs(number < 1e11 ? number * 1000 : number)
+  return time.isValid() ? time : undefined
+}

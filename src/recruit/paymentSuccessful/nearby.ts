@@ -1,0 +1,41 @@
+import { api } from '@/api'
+import { readPage } from '@/api/answers'
+import type { JobRow } from '@/api/types/jobs'
+import type { WorkerRow } from '@/api/types/workers'
+import { useLocStore } from '@/store/loc'
+import { BEIJING } from '@/utils/areas'
+import { readStored } from '@/utils/storage'
+
+const SHOWN = 3
+const NEAREST = 3
+
+export interface Nearby {
+  jobs: JobRow[]
+  workers: WorkerRow[]
+}
+
+async function jobsNearby() {
+  const { lng, lat } = useLocStore().locMes?.loc ?? BEIJING
+  return readPage(
+    await api.work.jobList.get({
+      page: 1,
+      page_size: SHOWN,
+      lng,
+      lat,
+      work_id: '',
+      area_id: readStored('locCityId')?.districtId ?? BEIJING.area_id,
+      type_name: '',
+      order: NEAREST,
+      position_type: 1,
+    }),
+  ).rows
+}
+
+const workersNearby = async () => readPage(await api.work.near_worker({ jmr_id: '', area_ids: '' })).rows
+
+/** Posts for who promoted a resume, workers for who promoted a post. */
+export async function findNearby(role: number): Promise<Nearby> {
+  const jobs = role === 1 ? await jobsNearby() : []
+  const workers = role === 1 ? [] : await workersNearby()
+  return { jobs: jobs.slice(0, SHOWN), workers: workers.slice(0, SHOWN) }
+}
