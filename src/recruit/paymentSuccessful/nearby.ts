@@ -2,6 +2,7 @@ import { api } from '@/api'
 import { readPage } from '@/api/answers'
 import type { JobRow } from '@/api/types/jobs'
 import type { WorkerRow } from '@/api/types/workers'
+import { withoutDistances } from '@/components/recruit/rows'
 import { useLocStore } from '@/store/loc'
 import { BEIJING } from '@/utils/areas'
 import { readStored } from '@/utils/storage'
@@ -15,8 +16,9 @@ export interface Nearby {
 }
 
 async function jobsNearby() {
-  const { lng, lat } = useLocStore().locMes?.loc ?? BEIJING
-  return readPage(
+  const { locMes, isHere } = useLocStore()
+  const { lng, lat } = locMes?.loc ?? BEIJING
+  const { rows } = readPage(
     await api.work.jobList.get({
       page: 1,
       page_size: SHOWN,
@@ -28,7 +30,8 @@ async function jobsNearby() {
       order: NEAREST,
       position_type: 1,
     }),
-  ).rows
+  )
+  return isHere ? rows : withoutDistances(rows)
 }
 
 const workersNearby = async () => readPage(await api.work.near_worker({ jmr_id: '', area_ids: '' })).rows
