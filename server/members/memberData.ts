@@ -60,7 +60,7 @@ function portraitOf(id: number, { member_sex, member_first_role }: Partial<Membe
 }
 
 export function newMember(db: Db, phone: string, fields: Partial<Member> = {}): Member {
-  const member_id = 10_001 + db.members.length
+  const member_id = (db.members.at(-1)?.member_id ?? 10_000) + 1
   const nickname = fields.nickname ?? `用户${phone.slice(-4)}`
   const member: Member = {
     member_id,
