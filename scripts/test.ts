@@ -7,7 +7,7 @@ import { findBrowser } from './browser'
 if (!findBrowser() && process.getuid?.() === 0) {
   console.info('Installing a browser...')
   execFileSync('apt-get', ['update', '-qq'], { stdio: 'inherit' })
-  execFileSync('apt-get', ['install', '-qq', '--no-install-recommends', 'chromium', 'fonts-noto-cjk'], { stdio: 'inherit' })
+  execFileSync('apt-get', ['install', '-qq', '--no-install-recommends', 'chromium-headless-shell', 'fonts-noto-cjk'], { stdio: 'inherit' })
 }
 
 const reports = mkdtempSync(join(tmpdir(), 'reports-'))

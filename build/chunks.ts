@@ -1,0 +1,42 @@
+import type { GetManualChunk, ManualChunkMeta } from 'rollup'
+
+type Plan = (id: string) => string | undefined
+
+const isOwn = (id: string) => id.includes('/src/') && !id.includes('/node_modules/')
+
+function plan({ getModuleIds, getModuleInfo }: ManualChunkMeta): Plan {
+  const withImports = (id: string, found = new Set<string>()) => {
+    if (found.has(id)) return found
+    found.add(id)
+    getModuleInfo(id)?.importedIds.forEach((imported) => withImports(imported, found))
+    return found
+  }
+  const ids = [...getModuleIds()]
+  const entry = ids.find((id) => getModuleInfo(id)!.isEntry)!
+  const routeTable = ids.find((id) => id.endsWith('/pages-json-js'))!
+  const [firstPage, ...pages] = getModuleInfo(routeTable)!.dynamicallyImportedIds
+
+  const atStart = new Set([...withImports(entry), ...withImports(firstPage!)])
+  atStart.delete(entry)
+  /** For each module the features of all pages that use it. */
+  const users = new Map<string, string[]>()
+  for (const page of pages) {
+    const feature = /\/src\/(\w+)\//.exec(page)![1]!
+    for (const id of withImports(page)) users.set(id, [...(users.get(id) ?? []), feature])
+  }
+
+  return (id) => {
+    // All styles of the start are one file.
+    if (atStart.has(id)) return isOwn(id) || id.endsWith('.css') ? 'start' : 'framework'
+    const features = users.get(id) ?? []
+    if (features.length > 1) return new Set(features).size === 1 ? features[0] : 'shared'
+  }
+}
+
+let chunks: Plan | undefined
+
+/**
+ * Many small files would load late, so there are few: two for the start of the app with its first page,
+ * one for what several features use, one for what several pages of a feature use, and one for each page.
+ */
+export const chunkOf: GetManualChunk = (id, graph) => (chunks ??= plan(graph))(id)
