@@ -43,6 +43,27 @@ export const routes = {
   'recruit/index': {},
   'recruit/init/index': { back: false },
   'recruit/initHireEmployees/index': { position_type: 0 },
+  'recruit/initHireEmployees/industry': {
+    id: '0',
+    position_type: '',
+    name: '',
+    login: false,
+    /** The company's profile asks for another trade than this one; no step is taken. */
+    isEdit: false,
+    job_name: '',
+  },
+  'recruit/initHireEmployees/scale': { id: '', position_type: '', name: '', login: false, jobName: '' },
+  'recruit/initHireEmployees/bindbankcard': { id: '', position_type: '', name: '', login: false },
+  'recruit/tip/index': {
+    /** 1: the company has been taken down. */
+    pageType: 0,
+    companyId: '',
+    failureTxt: '',
+    positionId: '',
+    name: '',
+    from: '',
+  },
+  'recruit/authorize/index': { positionId: '' },
   'recruit/publishResume/index': {},
   'recruit/myResume/index': {
     /** Opens the sale of a place at the top. */
@@ -110,6 +131,16 @@ export const routes = {
     /** 1 a pin to the top, 2 a mass message. */
     bombType: 1,
   },
+
+  'meinfo/information/index': { companyId: '', backMe: false },
+  'meinfo/bindbankcard/bindbankcard': {
+    /** 1 adds a card, 2 changes the identity. */
+    pageType: 0,
+    from: '' as '' | 'share' | 'expert' | 'phone',
+    name: '',
+    sign_service_id: '',
+  },
+  'meinfo/bindbanklist/bindbanklist': { noback: false },
 
   'service/onebyone/index': {},
 }
@@ -181,9 +212,6 @@ type LaterRoute =
   | 'meinfo/message/room/roomInfo'
   | 'meinfo/message/room/setting'
   | 'meinfo/message/room/edit'
-  | 'meinfo/bindbankcard/bindbankcard'
-  | 'meinfo/bindbanklist/bindbanklist'
-  | 'meinfo/information/index'
   | 'meinfo/setting/serviceAgreement/index'
   | 'meinfo/setting/agreement/agreement'
   | 'meinfo/setting/logout/logout'
@@ -273,17 +301,12 @@ type LaterRoute =
   | 'office/expensesAdjust/aptitudeRecord/index'
   | 'office/projectFee/projectFeeRecord/index'
   | 'office/projectFee/projectFeeList/index'
-  | 'recruit/tip/index'
-  | 'recruit/authorize/index'
   | 'recruit/order/order'
   | 'recruit/positionManagement/index'
   | 'recruit/positionManagement/viewList'
   | 'recruit/hireEmployees/index'
   | 'recruit/hireEmployees/positionPerfection/index'
   | 'recruit/initHireEmployees/company'
-  | 'recruit/initHireEmployees/industry'
-  | 'recruit/initHireEmployees/scale'
-  | 'recruit/initHireEmployees/bindbankcard'
   | 'pages_c/index_c/index_c'
   | 'pages_c/index/index'
   | 'pages_c/goods_details/index'

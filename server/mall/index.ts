@@ -1,1 +1,2 @@
+import './promoters'
 import './site'

@@ -122,7 +122,8 @@ seed('recruitCompanies', [], (db, random) => {
       logo: random.chance(0.7) ? company.images : '',
       industry: company.industry,
       company_size: random.pick(sizes),
-      company_info: random.some(facts, random.int(0, 4)).map((fact) => `<p>${fact}</p>`).join(''),
+      // What was typed in the app is plain text; older introductions have mark-up.
+      company_info: random.some(facts, random.int(0, 4)).map((fact) => (owner.part ? `${fact}\n` : `<p>${fact}</p>`)).join(''),
     })
   }
   const [, long, marked, undated] = db.recruitCompanies.filter(({ eid }) => !eid)

@@ -49,24 +49,35 @@ export type UploadEndpoint = keyof typeof endpoints
 
 const FAILED = '上传失败，请重试'
 
-/** Stores a file and gives its address. The user is told of a failure. */
-export async function uploadFile(filePath: string, endpoint: UploadEndpoint = 'member'): Promise<string> {
+/** A stored file: its address, and what the server has read on it. */
+export interface StoredFile {
+  img_url: string
+  [reading: string]: string | undefined
+}
+
+/** Stores a file. The user is told of a failure. */
+export async function storeFile(filePath: string, endpoint: UploadEndpoint = 'member'): Promise<StoredFile> {
   const sent = await attempt(async () => {
     const { data } = await uni.uploadFile({ url: config.BASE_URL + endpoints[endpoint], filePath, name: 'file' })
-    return JSON.parse(data) as ApiResponse<{ img_url?: string }>
+    return JSON.parse(data) as ApiResponse<StoredFile | undefined>
   })
   const answer = sent.state === 'done' ? sent.value : undefined
-  const address = Number(answer?.code) === 200 && answer!.result?.img_url
-  if (address) return address
+  const stored = Number(answer?.code) === 200 ? answer!.result : undefined
+  if (stored?.img_url) return stored
 
   const message = (Number(answer?.code) !== 200 && answer?.message) || FAILED
   toast(message)
   throw new ApiFailure(Number(answer?.code ?? 0), message, answer?.result, true)
 }
 
-/** Camera or album, one picture, stored: its address, or nothing when the user changes their mind. */
-export async function uploadPicture(endpoint?: UploadEndpoint): Promise<string | undefined> {
+export const uploadFile = async (filePath: string, endpoint?: UploadEndpoint) =>
+  (await storeFile(filePath, endpoint)).img_url
+
+/** Camera or album, one picture, stored; nothing when the user changes their mind. */
+export async function storePicture(endpoint?: UploadEndpoint): Promise<StoredFile | undefined> {
   const source = await chooseSource()
   const [picture] = source ? await pickFiles(source, 1) : []
-  return picture && withLoading('上传中', () => uploadFile(picture.path, endpoint))
+  return picture && withLoading('上传中', () => storeFile(picture.path, endpoint))
 }
+
+export const uploadPicture = async (endpoint?: UploadEndpoint) => (await storePicture(endpoint))?.img_url

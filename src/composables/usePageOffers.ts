@@ -18,6 +18,7 @@ export interface PageOperations {
   workerFilter(filter: WorkerFilter): void
   positionFilter(filter: JobFilter): void
   removeFromList(id: number): void
+  selectIndustry(trade: { job_name: string }): void
 }
 
 const offers = new Map<unknown, Partial<PageOperations>>()

@@ -9,12 +9,14 @@ interface Options {
   everyShow?: boolean
   /** The page itself says, by `entered`, when what it is about has arrived. */
   late?: boolean
+  /** What the event of the opening tells besides. */
+  details?: () => object
 }
 
 const seconds = (from: number) => ((Date.now() - from) / 1000).toFixed(2)
 
 /** The page's two "page_view" events: how long it took to load, and how long the user stayed. */
-export function usePageView(name: string | (() => string), { id, everyShow = false, late = false }: Options = {}) {
+export function usePageView(name: string | (() => string), { id, everyShow = false, late = false, details: own }: Options = {}) {
   let start = Date.now()
   let route = ''
   let ready = false
@@ -27,7 +29,7 @@ export function usePageView(name: string | (() => string), { id, everyShow = fal
       visit_time: Date.now(),
       ...details,
     })
-  const entered = (details: object = {}) => view({ loading_time: Date.now() - start, ...details })
+  const entered = (details: object = {}) => view({ loading_time: Date.now() - start, ...own?.(), ...details })
   const left = () => view({ retention_time: seconds(start) })
 
   onLoad(() => {

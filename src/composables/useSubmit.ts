@@ -18,7 +18,8 @@ export const firstFailure = (checks: Check[]) => checks.find(([failed]) => faile
 
 /**
  * Sends a form once: after a success it stays locked until the page is left, after a failure the
- * user can try again with everything typed still there. Resolves to whether it succeeded.
+ * user can try again with everything typed still there. A `send` that answers false has not succeeded
+ * either. Resolves to whether it did.
  */
 export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中' }: Options = {}) {
   const busy = ref(false)
@@ -35,8 +36,9 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     }
     busy.value = sending = true
     try {
-      await (overlay ? withLoading(overlay, send) : send())
-      return true
+      const isDone = (await (overlay ? withLoading(overlay, send) : send())) !== false
+      busy.value = isDone
+      return isDone
     } catch (error) {
       busy.value = false
       if (!(error instanceof ApiFailure)) throw error

@@ -63,6 +63,7 @@ export interface BankCard {
   bank_card_number: string
   /** 0 for a card that is not in use. */
   status: number
+  deposit_bank?: string
 }
 
 export interface NewBankCard {

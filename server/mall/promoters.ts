@@ -1,0 +1,16 @@
+import { promoters } from '../../src/mall/base/promoters'
+import { handleMall } from '../core/handle'
+
+const REVIEWED = 0
+const MAY_APPLY = -1
+
+const applications = new Set<number>()
+
+handleMall(promoters.job_apply, ({ member }) => {
+  applications.add(member.member_id)
+  return null
+})
+
+handleMall(promoters.job_apply_info, ({ member }) => ({
+  user: { apply_state: member.part === 'promoter' ? 1 : applications.has(member.member_id) ? REVIEWED : MAY_APPLY },
+}))

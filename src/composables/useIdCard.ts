@@ -1,0 +1,99 @@
+import { reactive } from 'vue'
+import { api } from '@/api'
+import type { IdentityForm } from '@/api/types/identity'
+import { confirm } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+import { storePicture } from './uploads'
+import type { Check } from './useSubmit'
+
+export type IdCardSide = 'front' | 'back'
+
+/** An ID card as forms send it. */
+export type IdCardRecord = Pick<
+  IdentityForm,
+  | 'name' | 'personal_id' | 'personal_id_face' | 'personal_id_back' | 'validPeriod' | 'issueAuthority'
+  | 'sex' | 'ethnicity' | 'birthDate' | 'address'
+>
+
+const empty = (): IdCardRecord => ({
+  name: '',
+  personal_id: '',
+  personal_id_face: '',
+  personal_id_back: '',
+  validPeriod: '',
+  issueAuthority: '',
+  sex: undefined,
+  ethnicity: undefined,
+  birthDate: undefined,
+  address: undefined,
+})
+
+const PASSED = '101'
+
+/** Do phone, name and ID number belong together? The user is told why not. */
+export async function checkIdentity(mobile: string, { name, personal_id }: Pick<IdCardRecord, 'name' | 'personal_id'>) {
+  const { result } = await api.login.meta_detail_verify({ mobile, userName: name, identifyNum: personal_id })
+  if (String(result?.subCode) === PASSED) return true
+  confirm({ title: result?.bizText || '提示', content: result?.subText || '信息校验未通过，请检查', notice: true })
+  return false
+}
+
+/** Somebody's ID card: photographed, read and corrected. A photo counts once it could be read. */
+export function useIdCard() {
+  const card = reactive(empty())
+  const state = reactive({ locked: false })
+  let touched = false
+
+  async function readFront(url: string, more: Partial<IdCardRecord>) {
+    const { name = '', idNumber = '' } = (await api.me.ocr_main.post({ type: 1, url })).result
+    const { sex, ethnicity, birthDate, address } = more
+    Object.assign(card, { personal_id_face: url, name, personal_id: idNumber, sex, ethnicity, birthDate, address })
+  }
+
+  async function readBack(url: string) {
+    const { issueAuthority = '', validPeriod = '' } = (await api.me.ocr_main.post({ type: 2, url })).result
+    Object.assign(card, { personal_id_back: url, issueAuthority, validPeriod })
+  }
+
+  return {
+    card,
+    state,
+
+    /** Takes what is on file, unless the user was quicker; `lock` keeps its photos until `reset`. */
+    prefill(known: Partial<IdCardRecord>, lock = true) {
+      if (touched) return
+      Object.assign(card, known)
+      state.locked = lock
+    },
+
+    /** Photographs a side; resolves to whether it could be read. */
+    async take(side: IdCardSide) {
+      if (state.locked) return false
+      const stored = await storePicture()
+      if (!stored) return false
+      touched = true
+      const { img_url, ...more } = stored
+      await withLoading('识别中', () => (side === 'front' ? readFront(img_url, more) : readBack(img_url)))
+      return true
+    },
+
+    touch: () => void (touched = true),
+
+    reset() {
+      touched = true
+      state.locked = false
+      Object.assign(card, empty())
+    },
+
+    photoChecks: (): Check[] => [
+      [!card.personal_id_face, '请上传身份证正面'],
+      [!card.personal_id_back, '请上传身份证反面'],
+    ],
+    textChecks: (): Check[] => [
+      [!card.name.trim(), '请输入姓名'],
+      [!card.personal_id.trim(), '请输入身份证号码'],
+    ],
+  }
+}
+
+export type IdCard = ReturnType<typeof useIdCard>

@@ -1,0 +1,118 @@
+import { computed } from 'vue'
+import { api } from '@/api'
+import { readRecord } from '@/api/answers'
+import { quietly } from '@/api/failure'
+import type { Member } from '@/api/types/members'
+import { signInToChat } from '@/app/chat'
+import { useBankCard } from '@/composables/useBankCard'
+import { announce } from '@/composables/useChanges'
+import { checkIdentity, useIdCard, type IdCardRecord } from '@/composables/useIdCard'
+import { useSubmit } from '@/composables/useSubmit'
+import { applyAsPromoter } from '@/mall/base/promoters'
+import { useUserStore } from '@/store/user'
+import { toast } from '@/utils/feedback'
+import { leaveAfter, openPage } from '@/utils/navigate'
+import type { entryOf } from './entry'
+
+const NOTICE_MS = 1500
+const PHOTOS_PASSED = '000000'
+
+type Way = 'back' | { noback?: boolean }
+
+/** Records who the member is, and a bank card of theirs where the entry asks for one. */
+export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: () => string) {
+  const user = useUserStore()
+  const idCard = useIdCard()
+  const bankCard = useBankCard()
+  const hasCard = computed(() => entry().needsCard || bankCard.isBegun())
+  let member: Member | undefined
+  let way: Way = 'back'
+
+  /** The identity on file, else the person last authorised in an order. */
+  async function findIdentity(): Promise<Partial<IdCardRecord> | undefined> {
+    const known = readRecord(await api.me.bankcard.post({}))
+    if (known?.name) {
+      const { name, personal_id, personal_id_face, personal_id_back, validPeriod, issueAuthority } = known
+      if (personal_id_face) user.isRealName = true
+      return { name, personal_id, personal_id_face, personal_id_back, validPeriod, issueAuthority }
+    }
+    const person = readRecord(await api.company.getOrderPersonalInfo.post())
+    return person?.personal_name
+      ? {
+          name: person.personal_name,
+          personal_id: person.personal_idcard_num,
+          personal_id_face: person.personal_idcard_face,
+          personal_id_back: person.personal_idcard_back,
+          issueAuthority: person.personal_idcard_auth,
+          validPeriod: person.personal_idcard_valid,
+        }
+      : undefined
+  }
+
+  async function load() {
+    quietly(api.common.userInfo.post().then(({ result }) => (member = result)))
+    const known = await findIdentity()
+    if (known) idCard.prefill(known, entry().locks)
+    else idCard.prefill({ name: givenName() }, false)
+  }
+
+  /** A card more for the package. */
+  async function addCard() {
+    await api.me.add_bankcard_package.get(bankCard.card)
+    toast('添加成功', NOTICE_MS, true)
+    way = 'back'
+  }
+
+  /** Resolves to whether the server accepts the photos too. */
+  async function saveIdentity(card: object, type: '0' | '1') {
+    const { personal_id_face: photo_url } = idCard.card
+    const { result } = await api.me.add_bankcard.post({ ...idCard.card, ...card, photo_url, type })
+    const photos = result?.operator_photo_res
+    if (photos && photos.result !== PHOTOS_PASSED) {
+      toast(photos.message || '信息校验未通过，请检查', NOTICE_MS)
+      return false
+    }
+    if (result?.personal_id_face) user.isRealName = true
+    announce('profile')
+    quietly(signInToChat())
+    return true
+  }
+
+  async function saveWithCard() {
+    if (!(await bankCard.verify(idCard.card))) return false
+    if (entry().addsCard) return addCard()
+    const sign_service_id = entry().signsFor
+    if (!(await saveIdentity({ ...bankCard.card, sign_service_id }, '0'))) return false
+    if (sign_service_id) quietly(api.me.service_e_sign({ sign_service_id }))
+    way = {}
+  }
+
+  async function saveAlone() {
+    const phone = member?.member_mobile ?? ''
+    if (entry().applies && !(await checkIdentity(phone, idCard.card))) return false
+    if (!(await saveIdentity({}, '1'))) return false
+    const { name: real_name } = idCard.card
+    const refusal = entry().applies && (await applyAsPromoter({ nickname: member?.nickname ?? '', real_name, phone }))
+    toast(refusal || '提交成功', NOTICE_MS, true)
+    way = entry().returns ? 'back' : { noback: true }
+  }
+
+  const { submit, busy } = useSubmit(() => (hasCard.value ? saveWithCard() : saveAlone()), {
+    checks: () => [...idCard.photoChecks(), ...(hasCard.value ? bankCard.checks() : [])],
+  })
+
+  function leave() {
+    if (way === 'back') leaveAfter(NOTICE_MS)
+    else openPage('meinfo/bindbanklist/bindbanklist', way, { how: 'replace' })
+  }
+
+  return {
+    idCard,
+    bankCard,
+    busy,
+    load,
+    async save() {
+      if (await submit()) leave()
+    },
+  }
+}

@@ -1,0 +1,130 @@
+import { reactive } from 'vue'
+import { api } from '@/api'
+import type { LicenceForm } from '@/api/types/companies'
+import { quietly } from '@/api/failure'
+import type { Place } from '@/components/place/place'
+import { uploadPicture } from '@/composables/uploads'
+import { useSubmit } from '@/composables/useSubmit'
+import { confirm, toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+import { goBack, openPage } from '@/utils/navigate'
+
+interface Options {
+  /** Where the company has its office, and how that reads. */
+  place: () => Partial<Place>
+  address: () => string
+  query: { position_type: string; sharePhone?: string }
+  tell: (event_name: string, fields: object) => void
+}
+
+type Reading = Omit<LicenceForm, 'id' | 'type' | 'office_location' | 'lng' | 'lat' | 'province_id' | 'city_id' | 'invite_member_id'>
+
+const empty = (): Reading => ({
+  name: '',
+  business_license: '',
+  business_license_number: '',
+  registered_capital: '',
+  business_licence_address: '',
+  business_sphere: '',
+  business_license_establishment_date: '',
+  approvedTime: '',
+  legal_name: '',
+})
+
+const FORBIDDEN = 0
+
+/** The first step of a company's check-in: its licence, photographed, read and corrected. */
+export function useLicence({ place, address, query, tell }: Options) {
+  const licence = reactive(empty())
+  /** The check-in that this page has begun. */
+  let id = ''
+
+  async function read(business_license: string) {
+    const { result } = await api.settle.ocrinfo.post({ type: 3, url: business_license })
+    Object.assign(licence, {
+      name: result.companyName ?? '',
+      business_license,
+      business_license_number: result.creditCode ?? '',
+      registered_capital: result.registeredCapital ?? '',
+      business_licence_address: result.businessAddress ?? '',
+      business_sphere: result.businessScope ?? '',
+      business_license_establishment_date: result.RegistrationDate ?? '',
+      approvedTime: result.issueDate ?? '',
+      legal_name: result.legalPerson ?? '',
+    })
+  }
+
+  async function photograph() {
+    const picture = await uploadPicture()
+    if (!picture) return
+    await withLoading('解析中', () => read(picture))
+    const { name: company_name } = licence
+    tell('businessLicense_identifyClick', { company_name })
+    const verdict = await api.work.check_green({ text: company_name }).catch(() => undefined)
+    tell('companyname_input', {
+      company_name,
+      input_type: '自动识别',
+      character_amount: company_name.length,
+      exception_marking: verdict?.result?.msg,
+    })
+  }
+
+  /** Resolves to whether the check-in goes on. */
+  async function send() {
+    const name = licence.name.trim()
+    const { result: verdict } = await api.work.check_green({ text: name })
+    if (Number(verdict?.code) === FORBIDDEN) {
+      toast(`公司名称含有：${verdict.msg}`, 3000)
+      return false
+    }
+    const { lng = '', lat = '', province_id = '', city_id = '' } = place()
+    const { result } = await api.login.check_in_step1({
+      ...licence,
+      id,
+      type: query.position_type,
+      name,
+      office_location: address(),
+      lng,
+      lat,
+      province_id,
+      city_id,
+      invite_member_id: query.sharePhone ?? '',
+    })
+    id = String(result)
+  }
+
+  const { submit, busy } = useSubmit(send, {
+    overlay: '',
+    checks: () => [
+      [!licence.business_license, '请识别营业执照'],
+      [!licence.name.trim(), '请填写公司名称'],
+      [!place().lng, '请选择办公地点'],
+    ],
+  })
+
+  return {
+    licence,
+    busy,
+    photograph,
+
+    async next() {
+      quietly(api.login.help_completed({ status: 1 }))
+      if (!(await submit())) return
+      const { position_type } = query
+      openPage('recruit/initHireEmployees/industry', { id, position_type, name: licence.name.trim() })
+    },
+
+    async restart() {
+      if (!(await confirm({ content: '确定要重新开始吗?' }))) return
+      const current_stage = licence.business_license_number ? '识别完成' : '填写中'
+      tell('restart_click', { submission_time: Date.now(), current_stage })
+      await withLoading('加载中', async () => {
+        await api.login.help_completed({ status: 0 })
+        await api.login.clear_check_in()
+      })
+      goBack()
+    },
+  }
+}
+
+export type Licence = ReturnType<typeof useLicence>

@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest'
+import { useApp } from './harness'
+
+const app = useApp()
+const INDUSTRY_PENDING = '13800000004'
+const IDENTITY_PENDING = '13800000006'
+const EMPLOYER = '13800000003'
+const NEWCOMER = '13800000001'
+
+const onTop = () => app.page.locator('uni-page').last()
+
+/** By a code, as after a while away: the login page leads on to where the company stands. */
+async function logIn(phone: string) {
+  await app.open('login/login/login')
+  await app.type('请输入手机号', phone)
+  await app.tap('获取短信验证码')
+  await app.see(/^\d+S$/)
+  await app.type('请输入6位数字的验证码', await app.standin.smsCode(phone))
+  await app.page.getByRole('checkbox').filter({ visible: true }).tap({ position: { x: 10, y: 20 } })
+  await app.tap('登录')
+}
+
+async function photograph(label: string) {
+  const chooser = app.page.waitForEvent('filechooser')
+  await onTop().getByLabel(label).tap()
+  await app.tap('相册选择')
+  await (await chooser).setFiles({ name: 'card.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+}
+
+test('a company goes on where it stood, and a step that fails is taken again', async () => {
+  await logIn(INDUSTRY_PENDING)
+  await app.see('选择公司行业')
+  await app.tap('下一步')
+  await app.see('请选择公司行业')
+  await app.tap('钢结构')
+  await app.standin.next({ path: 'job_company_check_in/check_in_step2', code: 100, message: '系统繁忙' })
+  await app.tap('下一步')
+  await app.see('系统繁忙')
+  await app.tap('下一步')
+  await app.tap('20-99人')
+  await app.tap('下一步')
+  await app.see('身份信息已认证，如需更换请点“重新上传”')
+  await app.text('提交信息').dblclick()
+  await app.see('实名认证成功！')
+  await app.see('免费联系')
+  expect(await app.standin.requests('job_company_check_in/check_in_step5')).toHaveLength(1)
+})
+
+test('who is not the legal person corrects the identity or asks for help, and waits', async () => {
+  await logIn(IDENTITY_PENDING)
+  await app.tap('重新上传')
+  const name = onTop().locator('input').first()
+  await photograph('上传人像面')
+  await expect.poll(() => name.inputValue()).toBe('马国庆')
+  await photograph('上传国徽面')
+  await name.fill('马小庆')
+  await app.tap('提交信息')
+  await app.see(/^平台校验到您并非企业法人/)
+  await app.tap('修改身份信息')
+  expect(await name.inputValue()).toBe('马小庆')
+  await app.tap('提交信息')
+  await app.tap('邀请法人协助')
+  await app.see('等待法人授权')
+  await app.tap('法人已授权')
+  await app.see('请核实后再试')
+})
+
+test('a card is bound once it fits its owner, and can be taken away again', async () => {
+  await app.login(EMPLOYER)
+  await app.open('meinfo/bindbankcard/bindbankcard', { pageType: 1 })
+  await app.see('身份信息已认证')
+  await app.tap('提交信息')
+  await app.see('请输入银行预留号码')
+  await app.type('请输入您的银行卡预留号码', '13800000003')
+  await photograph('拍摄银行卡')
+  await expect.poll(() => onTop().locator('input').nth(3).inputValue()).not.toBe('')
+  await app.standin.next({ path: 'Bank_meta_verify/main', body: { code: 200, message: '', result: { subCode: '103', subText: '银行卡号有误' } } })
+  await app.tap('提交信息')
+  await app.see('银行卡号有误')
+  await app.tap('提交信息')
+  await app.see('添加成功')
+
+  await app.open('meinfo/bindbanklist/bindbanklist')
+  await app.tap('使用中')
+  await app.tap('解绑银行卡')
+  await app.see('请先启用其他银行卡后，再解绑此卡')
+})
+
+test('a number that ends in X can be typed, and nothing typed gives way to what comes late', async () => {
+  await app.login(NEWCOMER)
+  await app.standin.next({ path: 'member/bankcard', delay: 1500 })
+  await app.open('meinfo/bindbankcard/bindbankcard')
+  const [name, number] = [onTop().locator('input').first(), onTop().locator('input').nth(1)]
+  await name.fill('赵小军')
+  await number.fill('37010219890614321x')
+  await app.page.waitForTimeout(2000)
+  expect(await name.inputValue()).toBe('赵小军')
+  expect(await number.inputValue()).toBe('37010219890614321X')
+})
