@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { seededRandom } from '../core/random'
+import { drawAdviser } from './adviser'
 import { drawBrand, drawCardButton, drawEmpty, drawHotTag, drawNeutral, drawPoster, drawWelcome } from './app'
 import { drawCode } from './codes'
 import { drawLogo, drawShop } from './companies'
@@ -27,6 +28,7 @@ const drawings: [pattern: RegExp, draw: Draw][] = [
   [/^code\/|ewm|wechatCode|official-qr/, drawCode],
 
   // The app's own pictures.
+  [/onebyone\/a[1-4]/, drawAdviser],
   [/share_haibao/, drawPoster],
   [/share_button/, drawCardButton],
   [/share_hot/, drawHotTag],

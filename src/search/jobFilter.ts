@@ -1,9 +1,13 @@
 import type { JobFilter } from '@/api/types/jobs'
 import { dictOptions } from '@/utils/recruitDict'
 
+export type SalaryBounds = Pick<JobFilter, 'start_salary' | 'end_salary'>
+
 export const anyJob: JobFilter = { start_salary: '', end_salary: '', method: '' }
 
 export const CUSTOM = 'custom'
+/** Where the wheels of the custom band start. */
+export const firstBounds: SalaryBounds = { start_salary: 10000, end_salary: 11000 }
 
 /** Monthly pay; the values are the bounds in yuan. */
 export const salaryBands = [

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { takeFailure } from '@/api/failure'
 import type { OwnPostRow } from '@/api/types/jobs'
 import { toast } from '@/utils/feedback'
 
@@ -22,7 +23,7 @@ export function moved<Row>(rows: Row[], from: number, to: number) {
 const FIRST_RANK = 100
 
 /** Saves one order at a time, the newest last; orders that were overtaken meanwhile are left out. */
-export function orderSaver() {
+export function orderSaver(saved = () => {}) {
   let waiting = ''
   let saving = false
 
@@ -35,7 +36,9 @@ export function orderSaver() {
       waiting = ''
       try {
         await api.index.update_position_sort({ sort_str })
-      } catch {
+        saved()
+      } catch (error) {
+        takeFailure(error)
         toast('更新排序失败')
       }
     }

@@ -1,4 +1,5 @@
 import type { JobFilter, JobListQuery } from '@/api/types/jobs'
+import type { Point } from '@/api/types/values'
 import type { WorkerFilter, WorkerListQuery } from '@/api/types/workers'
 import type { ChosenArea } from '@/utils/areas'
 import type { WorkType } from '@/utils/workTypes'
@@ -7,10 +8,8 @@ import { anyJob } from '../jobFilter'
 /** What the results answer. */
 export interface Search {
   keyword: string
-  /** Null: everywhere. */
+  /** Null: everywhere, or nowhere yet. */
   area: ChosenArea | null
-  lat: string
-  lng: string
   /** Work type of the lit keyword chip. */
   chip: number | null
   types: WorkType[]
@@ -22,8 +21,6 @@ export interface Search {
 export const emptySearch = (): Search => ({
   keyword: '',
   area: null,
-  lat: '',
-  lng: '',
   chip: null,
   types: [],
   jobFilter: null,
@@ -40,12 +37,12 @@ const unfilteredWorkers: WorkerFilter = {
   no_call_day: 0,
 }
 
-/** The request for a page of posts. */
-export const jobQuery = (search: Search, page: number, page_size: number): JobListQuery => ({
+/** The request for a page of posts, with their distances from a point. */
+export const jobQuery = (search: Search, page: number, page_size: number, point?: Point): JobListQuery => ({
   page,
   page_size,
-  lat: search.lat,
-  lng: search.lng,
+  lat: String(point?.lat ?? ''),
+  lng: String(point?.lng ?? ''),
   work_id: [...new Set([search.chip, ...search.types.map((type) => type.id)])].filter(Boolean).join(','),
   area_id: search.area?.area_id ?? 0,
   position_name: search.keyword,

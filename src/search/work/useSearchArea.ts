@@ -1,8 +1,8 @@
 import { roles } from '@/components/recruit/roles'
-import type { ChosenArea } from '@/utils/areas'
 import { useLocation } from '@/composables/useLocation'
 import type { RoleNumber } from '@/store/indexStore'
 import { useLocStore } from '@/store/loc'
+import type { ChosenArea } from '@/utils/areas'
 import { readStored, removeStored } from '@/utils/storage'
 
 /** Where a search begins. */
@@ -11,33 +11,22 @@ export function useSearchArea() {
   const { getposition } = useLocation()
 
   /** The city that the member was found in since the app's start. */
-  function located() {
+  function located(): ChosenArea | undefined {
     const place = readStored('locCityId')
-    if (!place || !loc.locMes) return
-    const { lat, lng } = loc.locMes.loc
-    const area: ChosenArea = { area_id: place.cityId, area_name: place.city }
-    return { area, lat: String(lat), lng: String(lng) }
+    return loc.isHere && place ? { area_id: place.cityId, area_name: place.city } : undefined
+  }
+
+  /** The area of an earlier search that is repeated, else the one chosen on the job board. */
+  function remembered(role: RoleNumber): ChosenArea | undefined {
+    const repeated = role === 2 && readStored('searchCity')
+    removeStored('searchCity')
+    return (repeated || readStored(roles[role].cityKey) || [])[0]
   }
 
   return {
-    located,
-
-    /** The area of an earlier search that is repeated, else the one chosen on the job board. */
-    remembered(role: RoleNumber) {
-      const repeated = role === 2 && readStored('searchCity')
-      removeStored('searchCity')
-      return (repeated || readStored(roles[role].cityKey) || [])[0]
-    },
-
-    /** Looks for the member, unless that has failed before: the job board offers another try. */
-    async locate() {
-      if (readStored('indexLocPop') === false) return
-      try {
-        await getposition()
-      } catch {
-        return
-      }
-      return located()
-    },
+    known: (role: RoleNumber) => remembered(role) ?? located(),
+    locate: () => getposition().then(located, () => undefined),
+    /** From where distances are told. */
+    point: () => (loc.isHere ? loc.locMes?.loc : undefined),
   }
 }

@@ -1,10 +1,12 @@
 import { computed, ref, shallowReactive } from 'vue'
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
+import { pause } from '@/app/network'
 import type { JobListQuery, JobRow } from '@/api/types/jobs'
 import type { WorkerListQuery, WorkerRow } from '@/api/types/workers'
 import { trackJobsShown } from '@/components/recruit/impressions'
 import { roles } from '@/components/recruit/roles'
+import { withoutDistances } from '@/components/recruit/rows'
 import { usePagedList } from '@/composables/usePagedList'
 import { track } from '@/api/track'
 import type { RoleNumber } from '@/store/indexStore'
@@ -13,6 +15,7 @@ import { emptySearch, jobQuery, workerQuery, type Search } from './searchQuery'
 import { useSearchArea } from './useSearchArea'
 
 const page_id = 'search/work/index'
+const LONGEST_WAIT_MS = 3000
 
 /** A search and its results: posts, or workers for those who hire. */
 export function useSearchResults() {
@@ -24,13 +27,15 @@ export function useSearchResults() {
   const asked = shallowReactive<{ jobs?: JobListQuery; workers?: WorkerListQuery }>({})
 
   const jobs = usePagedList<JobRow>(async (page, size) => {
-    const query = jobQuery(search, page, size)
+    // Subcontracts are searched for everywhere.
+    const point = role.value === 3 ? undefined : area.point()
+    const query = jobQuery(search, page, size, point)
     asked.jobs = query
     const { area_id, work_id, lat, lng } = query
     track({ event_name: 'earch_submit', page_id, area_id, job_position_type_id: work_id, lat, lng })
     const answer = readPage(await api.work.jobList.get(query))
     trackJobsShown(traits.value.events.impression, page_id, answer.rows)
-    return answer
+    return point ? answer : { ...answer, rows: withoutDistances(answer.rows) }
   })
 
   const workers = usePagedList<WorkerRow>(async (page, size) => {
@@ -52,25 +57,30 @@ export function useSearchResults() {
     return answer
   })
 
-  const reload = () => (traits.value.lists === 'jobs' ? jobs : workers).reload()
+  const list = computed(() => (traits.value.lists === 'jobs' ? jobs : workers))
 
   /** Searches anew with a changed part. */
   function change(part: Partial<Search>) {
     Object.assign(search, part)
-    reload()
+    list.value.reload()
   }
 
-  async function start(as: RoleNumber, keyword: string) {
+  /** Waits a moment for the member's city, so that no other one's results show first. */
+  async function startHere() {
+    const found = area.locate()
+    const first = Promise.race([found, pause(LONGEST_WAIT_MS).then(() => undefined)])
+    list.value.reload(first.then((here) => (search.area ??= here ?? BEIJING)))
+    const here = await found
+    if (here && search.area === BEIJING) change({ area: here })
+  }
+
+  function start(as: RoleNumber, keyword: string) {
     role.value = as
     search.keyword = keyword
-    // Subcontracts are searched for everywhere.
-    if (as === 3) return change({ area: null })
-    const remembered = area.remembered(as)
-    change(remembered ? { area: remembered } : (area.located() ?? { area: BEIJING }))
-    if (search.area !== BEIJING) return
-    const here = await area.locate()
-    if (here && search.area === BEIJING) change(here)
+    const known = as !== 3 && area.known(as)
+    if (as === 3 || known) change({ area: known || null })
+    else startHere()
   }
 
-  return { role, traits, search, asked, jobs, workers, start, change }
+  return { role, traits, search, list, asked, jobs, workers, start, change }
 }
