@@ -6,8 +6,13 @@ const LOGIN_PAGE = '未注册的手机号验证后自动创建账户'
 const LIST = 'job_member_resume/jobList'
 const SEEKER = '13800000002'
 const EMPLOYER = '13800000003'
+const POSTS = 'job_position_manage/list'
+
+const JINAN: [number, number] = [117.12, 36.65]
 
 const cards = () => app.page.locator('.job-card')
+const workerCards = () => app.page.locator('.worker-card')
+const litTab = () => app.page.locator('.tab.on').innerText()
 const firstCard = () => cards().first().waitFor()
 const lastQuery = async (path: string) => (await app.standin.requests(path)).at(-1)!.query
 const expectQuery = (path: string) => expect.poll(() => lastQuery(path))
@@ -52,6 +57,37 @@ test('a failed list says so and loads at a tap', async () => {
   await app.tap('最新')
   await app.page.locator('.empty').getByText('请求失败，请重试').tap()
   await firstCard()
+})
+
+test('a start without a network ends well once there is one', async () => {
+  await app.login(SEEKER)
+  await app.context.route(/mobile/, (route) => route.abort())
+  await app.open('')
+  await app.page.locator('.empty').getByText('请求失败，请重试').waitFor()
+  await app.context.unroute(/mobile/)
+  await app.context.setOffline(true)
+  await app.context.setOffline(false)
+  await firstCard()
+  await app.page.locator('.zone').getByText('木工').waitFor()
+  await app.page.locator('.tab').getByText('木工').waitFor()
+})
+
+test('the sort stays in sight, and the nearest posts wait for the place', async () => {
+  await app.open('')
+  await firstCard()
+  expect(await app.text(/^距您/).count()).toBe(0)
+  await app.tap('附近')
+  await app.tap('取消')
+  await firstCard()
+  expect((await lastQuery(LIST)).order).toBe(1)
+
+  await app.locate(JINAN)
+  await app.tap('附近')
+  await expectQuery(LIST).toMatchObject({ order: 3 })
+  await app.see(/^距您/)
+  await cards().nth(8).scrollIntoViewIfNeeded()
+  await app.tap('最新')
+  await expectQuery(LIST).toMatchObject({ order: 2 })
 })
 
 test('a seeker finds the tabs of the resume, and turns into an employer and back', async () => {
@@ -107,10 +143,28 @@ test('an employer looks for workers by post and by age', async () => {
   await app.tap('确定')
   await app.see('筛选·1')
   await expectQuery('job_resume/list').toMatchObject({ member_age: '31,40' })
+  await app.tap('筛选·1')
+  expect(await app.page.locator('.option.on').allInnerTexts()).toEqual(['不限', '31 - 40岁', '不限'])
+  await app.tap('取消')
 
+  await workerCards().first().tap()
+  await app.see('求职期望')
+  await app.standin.next({ path: POSTS, delay: 1500 })
+  await app.page.goBack()
   await app.page.locator('.tab').nth(1).tap()
-  await app.page.locator('.worker-card').first().waitFor()
+  const chosen = await litTab()
+  await app.page.waitForTimeout(2000)
+  expect(await litTab()).toBe(chosen)
   await expectQuery('job_resume/list').toMatchObject({ job_type_id: expect.stringMatching(/^\d/) })
+})
+
+test('another page leads to a role and to the tab of a post', async () => {
+  await app.login(EMPLOYER)
+  await app.open('', { occupationType: 2, inPageChooseTab1: 1 })
+  await workerCards().first().waitFor()
+  await expect.poll(() => app.page.locator('.tab').nth(1).getAttribute('class')).toContain('on')
+  const posts = (await app.standin.requests('job_resume/list')).map(({ query }) => query.job_type_id)
+  expect(posts.at(-1)).toMatch(/^\d/)
 })
 
 test('a login that has ended opens one login page and leaves the board usable', async () => {

@@ -16,15 +16,6 @@ const pause = (ms = 600) => app.page.waitForTimeout(ms)
 const openPost = () => app.open(POST.route, { id: POST.id, type_id: POST.type_id })
 const openResume = () => app.open(RESUME.route, { id: RESUME.id, area_ids: RESUME.area_ids })
 
-/** The phone shows another app for a moment: the dialler, say. */
-const leaveAndReturn = () =>
-  app.page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-  })
-
 test('a seeker steps through the list that the card came from, and drops a post from it', async () => {
   await app.login(SEEKER)
   await app.open('')
@@ -78,7 +69,7 @@ test('a call goes through a lent number, says when the other is busy, and is ask
   await app.tap('加密呼叫')
   await app.tap('稍后再试')
   await pause(1500)
-  await leaveAndReturn()
+  await app.leaveAndReturn()
   expect(await app.text('合作结果').count()).toBe(0)
 
   await app.tap('免费联系')
@@ -86,7 +77,7 @@ test('a call goes through a lent number, says when the other is busy, and is ask
   await app.text('加密呼叫').waitFor({ state: 'hidden' })
   expect((await queries('outbound/AxJmt')).at(-1)).toMatchObject({ a_phone: SEEKER, jmt_id: POST.type_id })
   expect(app.calls).toEqual([LENT_NUMBER])
-  await leaveAndReturn()
+  await app.leaveAndReturn()
   await app.tap('未达成')
   await app.tap('确定')
   await app.see('请选择原因')
@@ -96,6 +87,21 @@ test('a call goes through a lent number, says when the other is busy, and is ask
   expect(await events('fail_cooperation_detail')).toMatchObject([
     { sceneType: '找工作', reason: '薪资太低', job_position_type_id: POST.type_id, job_resume_id: 0 },
   ])
+})
+
+test('whoever logs in under an open call sheet calls from a number of their own', async () => {
+  await app.login(SEEKER)
+  await openPost()
+  await app.tap('免费联系')
+  await app.see('138******02')
+  await app.standin.next({ path: 'outbound/AxJmt', code: 215 })
+  await app.tap('加密呼叫')
+  await app.tap('密码登录')
+  await app.type('请输入手机号', '13800000005')
+  await app.type('请输入您的登录密码', 'abc123456')
+  await app.tap('登录')
+  await app.tap('同意并登录')
+  await app.see('138******05')
 })
 
 test.each([

@@ -75,6 +75,15 @@ export async function openPhone(browser: Browser, address: string) {
       }, [token, member_id, phone] as const)
     },
 
+    /** Shows another app for a moment: the dialler, say. */
+    leaveAndReturn: () =>
+      page.evaluate(() => {
+        for (const state of ['hidden', 'visible']) {
+          Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+          document.dispatchEvent(new Event('visibilitychange'))
+        }
+      }),
+
     /** Longitude and latitude; without them the phone refuses its position. */
     async locate(place?: [lng: number, lat: number]) {
       if (!place) return context.clearPermissions()

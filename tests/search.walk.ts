@@ -44,9 +44,13 @@ test('a seeker types a keyword, takes a suggestion and narrows the results', asy
   await app.see('搜索内容不能为空')
 
   await field().fill('木')
+  await app.leaveAndReturn()
+  expect(await field().inputValue()).toBe('木')
   await app.page.locator('.suggestion').filter({ hasText: '木地板工' }).tap()
   await app.see('济南市')
   await expectQuery(JOBS).toMatchObject({ position_name: '木地板工', order: 1, position_type: '1,2' })
+  // No other city's results have stood there before.
+  expect(await app.standin.requests(JOBS)).toHaveLength(1)
   await app.page.goBack()
   await eventually(() => field().inputValue()).toBe('木地板工')
 
@@ -63,9 +67,11 @@ test('a seeker types a keyword, takes a suggestion and narrows the results', asy
 
   await app.tap('筛选')
   await app.tap('自定义')
+  await swipe(app.page.locator('.wheel').last(), { y: -150 })
   await app.page.locator('.panel').getByText('确定').tap()
   await app.tap('确定')
-  await expectQuery(JOBS).toMatchObject({ start_salary: 10000, end_salary: 11000, method: '1' })
+  await expectQuery(JOBS).toMatchObject({ start_salary: 10000, method: '1' })
+  expect((await lastQuery(JOBS))!.end_salary).toBeGreaterThan(11000)
 })
 
 /** Whether the list shows that it loads two frames after the tap. */
@@ -146,6 +152,7 @@ test('a company shows its own words harmlessly, and its posts in a sheet that is
     const data = { id: 501, member_id: 10003, name: '济南恒筑建筑劳务有限公司', company_info }
     localStorage.setItem('companyShowMes', JSON.stringify({ type: 'object', data }))
   })
+  await app.standin.next({ path: 'job_member_resume/jobListCompany', status: 500 })
   await app.open('recruit/compDetail/index')
   await app.see('长期招工')
   expect(await app.page.locator('[onerror]').count()).toBe(0)
@@ -153,15 +160,29 @@ test('a company shows its own words harmlessly, and its posts in a sheet that is
   const handle = app.page.locator('.handle')
   const top = async () => Math.round((await handle.boundingBox())!.y)
   const closed = await top()
-  await app.see(/职位（\d+）/)
   await app.page.locator('.raise').tap()
   // On this screen the open sheet is 650px high.
   const open = 844 - 650
   await eventually(top).toBe(open)
+  await app.tap('重新加载')
+  await app.see(/职位（\d+）/)
   await swipe(handle, { y: 120 })
   await eventually(top).toBe(open)
   await swipe(handle, { y: 240 })
   await eventually(top).toBe(closed)
+})
+
+test('a list of marks is as long after a look at one of them, and goes on', async () => {
+  await app.login(SEEKER)
+  await app.open('recruit/markList/index', { type: 1 })
+  await app.tap('职位')
+  await jobs().nth(9).scrollIntoViewIfNeeded()
+  await jobs().nth(19).scrollIntoViewIfNeeded()
+  await jobs().nth(14).tap()
+  await app.see('职位详情')
+  await app.page.goBack()
+  await jobs().nth(19).scrollIntoViewIfNeeded()
+  await jobs().nth(25).waitFor()
 })
 
 test('a mark is taken away once, and stays when that fails', async () => {
