@@ -1,4 +1,4 @@
-import { promoters } from '../../src/mall/base/promoters'
+import { promoters } from '../../src/mall/base/endpoints'
 import { handleMall } from '../core/handle'
 
 const REVIEWED = 0

@@ -1,4 +1,4 @@
-import { get } from '@/api/endpoint'
+import { get, post } from '@/api/endpoint'
 import type { MallUser } from '@/store/app'
 
 /** What the mall tells every visitor about itself, and what the start of the app tells the mall. */
@@ -11,4 +11,17 @@ export const site = {
   colour: get<object, { status: number; navigation: number }>('GET', 'site/colour/color_change'),
   category: get<object, { level: number; index: number }>('GET', 'site/category'),
   bindSpread: get<{ spid: string }, MallUser>('GET', 'user/spread'),
+}
+
+export interface PromoterApplication {
+  nickname: string
+  real_name: string
+  phone: string
+}
+
+/** The mall's promoters. */
+export const promoters = {
+  job_apply: post<PromoterApplication, null>('POST', 'user/job_apply'),
+  /** `apply_state` -1 and 2: the member may apply. */
+  job_apply_info: get<object, { user: { apply_state: number } | null }>('GET', 'user/job_apply_info'),
 }
