@@ -19,6 +19,7 @@ export const routes = {
     isShare: false,
   },
 
+  'pages/positionManagement/index': {},
   'pages/webView/index': {
     /** Of a document, or "alipay"; any other page is known by the stored `weburl`. */
     name: '',
@@ -114,6 +115,12 @@ export const routes = {
     cityText: '',
     address_name: '',
   },
+  'recruit/positionManagement/index': {},
+  'recruit/positionManagement/viewList': {
+    /** 0 who has looked at the post, 1 who has called about it. */
+    type: 0,
+    id: 0,
+  },
   'recruit/publishPay/index': {
     /** What is promoted: 1 a resume, 2 a job post, 3 a subcontract post. */
     occupationType: 1,
@@ -123,6 +130,7 @@ export const routes = {
     /** The tab that a post opens with: 1 pin to the top, 2 mass message. */
     bombType: 1,
   },
+  'recruit/order/order': {},
   'recruit/paymentSuccessful/index': {
     /** What was promoted: 1 a resume, 2 a job post, 3 a subcontract post. */
     occupationType: 1,
@@ -164,7 +172,6 @@ type LaterRoute =
   | 'pages/webView/webView'
   | 'pages/customer/customer'
   | 'pages/appPay/appPay'
-  | 'pages/positionManagement/index'
   | 'settle/settlelist/settlelist'
   | 'settle/companyts/companyts'
   | 'settle/addSuccess/addSuccess'
@@ -301,9 +308,6 @@ type LaterRoute =
   | 'office/expensesAdjust/aptitudeRecord/index'
   | 'office/projectFee/projectFeeRecord/index'
   | 'office/projectFee/projectFeeList/index'
-  | 'recruit/order/order'
-  | 'recruit/positionManagement/index'
-  | 'recruit/positionManagement/viewList'
   | 'recruit/hireEmployees/index'
   | 'recruit/hireEmployees/positionPerfection/index'
   | 'recruit/initHireEmployees/company'

@@ -28,7 +28,7 @@ const firstBenefits: Benefits = {
   benefit_4: 1,
   benefit_5: 2,
   benefit_6: 1,
-  benefit_7: 0,
+  benefit_7: 1,
 }
 
 const benefitsOf = (db: Db, member: Member) => stateOf(db.benefits, member, firstBenefits)

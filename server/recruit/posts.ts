@@ -111,9 +111,12 @@ const missingInfo = (post: Post) => [
   !/[早晚班]|小时/.test(post.text) && '工作时间',
 ].filter(Boolean).join('、')
 
+/** Posts that failed review are listed among the closed ones. */
+const listedUnder = ({ status }: Post) => status || 2
+
 handle(work.getJobListing, ({ query, member, db }) => {
   const posts = ownPosts(db, member, idList(query.position_type))
-    .filter(({ status }) => status === Number(query.status))
+    .filter((post) => listedUnder(post) === Number(query.status))
     .sort((one, other) => one.rank - other.rank || other.create_time - one.create_time)
   const page = pageOf(posts, query)
   return {
@@ -131,9 +134,9 @@ handle(work.getJobListing, ({ query, member, db }) => {
 
 handle(work.getJobListingCount, ({ query, member, db }) => {
   const posts = ownPosts(db, member, idList(query.position_type))
-  return ([1, 2, 3, 0] as const).map((status) => ({
+  return ([1, 2, 3] as const).map((status) => ({
     status,
-    count: posts.filter((post) => post.status === status).length,
+    count: posts.filter((post) => listedUnder(post) === status).length,
   }))
 })
 
@@ -162,6 +165,7 @@ handle(work.closePosition, ({ query, member, db }) => {
 
 handle(work.rePublish, ({ query, member, db }) => {
   const post = ownPost(db, member, query.id)
+  if (post.status === 0) fail(100, '职位未通过审核，请先修改')
   if (post.status !== 2) fail(100, '该职位无需重新发布')
   const { time } = validity.find(({ name }) => name === post.failure_name)!
   const now = unixNow()

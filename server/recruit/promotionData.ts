@@ -46,12 +46,14 @@ seed('promotions', [], (db) => {
   const worker = memberByPart(db, 'worker')
   const employer = memberByPart(db, 'employer')
   const resume = db.resumes.find(({ member_id }) => member_id === worker.member_id)!
-  const [first, second] = db.posts.filter(({ member_id }) => member_id === employer.member_id)
+  const [first, second, third] = db.posts.filter(({ member_id }) => member_id === employer.member_id)
   const paid = (days: number) =>
     ({ pay_status: 20, create_time: unixNow() - days * day }) as const
 
   newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: first.id, price_id: 6, areas: [] }, paid(41))
   newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: second.id, price_id: 4, areas: [] }, paid(9))
+  newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: third.id, price_id: 5, areas: [] }, paid(0))
+  third.pinned_until = unixNow() + 3 * day
   newPromotion(db, employer, { kind: 'msg', order_type: 2, source_id: first.id, price_id: 2, areas: [] }, paid(9))
   newPromotion(db, worker, { kind: 'top', order_type: 1, source_id: resume.member_resume_id, price_id: 2, areas: [] }, paid(12))
 })

@@ -45,10 +45,9 @@ const messagePriceOf = ({ price_id }: Promotion) =>
   messagePrices.find(({ job_msg_price_id }) => job_msg_price_id === price_id)!
 
 function order(db: Db, member: Member, draft: Draft) {
-  const owner = draft.order_type === 2
-    ? ownPost(db, member, draft.source_id).member_id
-    : findResume(db, draft.source_id)?.member_id
-  if (owner !== member.member_id) fail(100, '简历不存在')
+  if (draft.order_type === 2) {
+    if (ownPost(db, member, draft.source_id).status !== 1) fail(100, '职位已关闭')
+  } else if (findResume(db, draft.source_id)?.member_id !== member.member_id) fail(100, '简历不存在')
   return newPromotion(db, member, draft).id
 }
 

@@ -53,6 +53,9 @@ export function openPage<Page extends Route>(
   return true
 }
 
+/** Gives a tab page its query for when it shows next, without going there. */
+export const leaveWord = <Page extends Route>(route: Page, query: QueryOf<Page>) => void carried.set(route, query)
+
 export function currentRoute() {
   return getCurrentPages().at(-1)?.route ?? ''
 }

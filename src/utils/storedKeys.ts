@@ -59,6 +59,8 @@ export const storedKeys = {
 
   // Messages.
   imRoomId: member<string>(),
+  /** Set: the messages tab opens its group chats. */
+  messageTab: member<string | number>(),
 
   // The app itself.
   isNet: phone<boolean>(),

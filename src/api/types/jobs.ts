@@ -208,6 +208,19 @@ export interface OwnPostRow {
   position_type: PositionType
   status: PositionStatus
   jpt: PostWorkType[]
+  /** How many workers have looked at it, and have called about it. */
+  view_count: number
+  call_count: number
+  /** End of the pin to the top; 0 or empty without one. */
+  expire_time: number | string
+  /** What workers want to know and the post leaves open. */
+  p_info: string
+  /** Why the platform, and why the owner, has closed it. */
+  failureTxt: string
+  reason: string
+  /** 1: its recruitment board, and its precise recommendation, have been unlocked. */
+  is_open_board: Flag
+  is_precise: Flag
 }
 
 /** An own post, opened for editing. */

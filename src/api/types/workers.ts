@@ -108,6 +108,8 @@ export interface DatedWorkerRow extends Worker {
   personal_id: string
   expire_time: number
   type: WorkerJobType[]
+  /** The wanted work in words, when the server names it. */
+  workType?: string
   /** Why the worker was marked as unsuitable. */
   notes: string
   create_at: string

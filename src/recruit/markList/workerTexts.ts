@@ -4,13 +4,13 @@ import { getTypeByValue } from '@/utils/recruitDict'
 const isMan = (sex: number) => Number(sex) === 1
 
 /** 王先生 */
-export function politeName({ name, member_name, member_sex }: Partial<DatedWorkerRow>) {
+export function politeName({ name, member_name, member_sex }: Partial<Pick<DatedWorkerRow, 'name' | 'member_name' | 'member_sex'>>) {
   const surname = (name || member_name || '').charAt(0)
   return surname && !isMan(member_sex!) ? `${surname}女士` : `${surname}先生`
 }
 
 /** 男 · 45岁 */
-export const person = ({ member_sex, member_age }: DatedWorkerRow) =>
+export const person = ({ member_sex, member_age }: Pick<DatedWorkerRow, 'member_sex' | 'member_age'>) =>
   (isMan(member_sex) ? '男' : '女') + (member_age ? ` · ${member_age}岁` : '')
 
 /** 木工/瓦工, and 300-400元/日 */

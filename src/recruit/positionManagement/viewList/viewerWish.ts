@@ -1,0 +1,14 @@
+import type { DatedWorkerRow } from '@/api/types/workers'
+import { getTypeByValue } from '@/utils/recruitDict'
+
+const NEGOTIABLE = 4
+
+/** What a viewer looks for, and the pay where one is named. */
+export function viewerWish({ workType, type }: Pick<DatedWorkerRow, 'workType' | 'type'>) {
+  const [first] = type ?? []
+  const work = workType || first?.job_name || ''
+  const isOpen = Number(first?.method) === NEGOTIABLE
+  if (!first || (!isOpen && !(Number(first.start_salary) && Number(first.end_salary)))) return { work, pay: '' }
+  const pay = isOpen ? '面议' : `${first.start_salary}-${first.end_salary}元/${getTypeByValue('unit', first.unit)}`
+  return { work, pay: work ? `｜ ${pay}` : pay }
+}
