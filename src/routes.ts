@@ -20,6 +20,15 @@ export const routes = {
   },
 
   'pages/positionManagement/index': {},
+  'pages/me/me': {},
+  'pages/pcLogin/pcLogin': {
+    /** The scanned text, with the code of the login on the web. */
+    q: '',
+  },
+  'pages/gzh/gzh': {},
+  'pages/noData/index': { type: '' },
+  'pages/appPay/appPay': { id: '', tk: '', type: '' },
+  'pages/webView/webView': { url: '', title: '' },
   'pages/webView/index': {
     /** Of a document, or "alipay"; any other page is known by the stored `weburl`. */
     name: '',
@@ -163,15 +172,9 @@ export interface PageData {
 
 /** Pages that the app is still to get: a way to one of them gives a notice. */
 type LaterRoute =
-  | 'pages/pcLogin/pcLogin'
   | 'pages/cooperate/search/index'
-  | 'pages/gzh/gzh'
   | 'pages/message/index'
-  | 'pages/noData/index'
-  | 'pages/me/me'
-  | 'pages/webView/webView'
   | 'pages/customer/customer'
-  | 'pages/appPay/appPay'
   | 'settle/settlelist/settlelist'
   | 'settle/companyts/companyts'
   | 'settle/addSuccess/addSuccess'

@@ -12,5 +12,9 @@ handleMall(promoters.job_apply, ({ member }) => {
 })
 
 handleMall(promoters.job_apply_info, ({ member }) => ({
-  user: { apply_state: member.part === 'promoter' ? 1 : applications.has(member.member_id) ? REVIEWED : MAY_APPLY },
+  user: { status: member.part === 'promoter' ? 1 : applications.has(member.member_id) ? REVIEWED : MAY_APPLY },
+}))
+
+handleMall(promoters.agentLevelList, ({ member }) => ({
+  user: { is_promoter: Number(member.part === 'promoter'), commissionCount: member.part === 'promoter' ? '1286.50' : '0.00' },
 }))

@@ -78,3 +78,6 @@ handle(login.forget, ({ query, db }) => {
 }, { guest: true })
 
 handle(login.get_openid_by_wechat_token, () => ({ member_wxopenid: 'local-openid' }))
+
+/** The web version waits for the phone's yes. */
+handle(endpoints.me.from_pc, ({ query }) => ({ status: query.pc_login_code ? 1 : 0 }))

@@ -18,6 +18,7 @@ export interface PageOperations {
   workerFilter(filter: WorkerFilter): void
   positionFilter(filter: JobFilter): void
   removeFromList(id: number): void
+  showGzhModel(): void
   selectIndustry(trade: { job_name: string }): void
 }
 

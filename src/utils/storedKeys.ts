@@ -81,6 +81,7 @@ export const storedKeys = {
   ShopCity: member<Record<string, unknown>>(),
   authIng: member<boolean>(),
   login_back_url: member<string>(),
+  pagesHome: member<number>(),
   spid: phone<string>(),
   BASIC_CONFIG: phone<Record<string, string>>(),
   wechatStatus: phone<number>(),

@@ -1,5 +1,6 @@
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { Member } from '@/api/types/members'
+import { APPROVED, checkInPage } from '@/app/checkInPages'
 import type { Route } from '@/routes'
 
 interface NewLogin {
@@ -12,7 +13,7 @@ interface NewLogin {
   pageTo: string
 }
 
-export type NextPage = 'back' | { address: string; how: 'replace' } | { route: Route; query?: Record<string, string | number>; how: 'replace' | 'relaunch' }
+export type NextPage = 'back' | { address: string; how: 'replace' } | { route: Route; query?: Record<string, string | number | undefined>; how: 'replace' | 'relaunch' }
 
 /** These asked for the login in the middle of something, and go on with it. */
 const waitingPages = [
@@ -23,27 +24,14 @@ const waitingPages = [
   'recruit/publishResume/index',
 ]
 
-const APPROVED = 50
-const WAITING_FOR_LEGAL_PERSON = 40
-const checkInSteps: Record<number, Route> = {
-  10: 'recruit/initHireEmployees/industry',
-  20: 'recruit/initHireEmployees/scale',
-  30: 'recruit/initHireEmployees/bindbankcard',
-}
-
 /** Where a login leads: on with an unfinished company, into the first-run guide, or back. */
 export function nextPage({ below, member, companies, pageTo }: NewLogin): NextPage {
   if (waitingPages.includes(below)) return 'back'
 
   const company = companies.find(({ status }) => status < APPROVED)
-  if (company?.status === WAITING_FOR_LEGAL_PERSON) {
-    const name = member.bank_cards?.name || member.nickname
-    return { route: 'recruit/tip/index', query: { positionId: company.id, name, from: 'login' }, how: 'replace' }
-  }
-  if (company && checkInSteps[company.status]) {
-    const { id, type: position_type, name } = company
-    return { route: checkInSteps[company.status]!, query: { id, position_type, name, login: 1 }, how: 'replace' }
-  }
+  const page = company && checkInPage(company, member)
+  if (page?.route === 'recruit/tip/index') return { ...page, query: { ...page.query, from: 'login' }, how: 'replace' }
+  if (page) return { ...page, query: { ...page.query, login: 1 }, how: 'replace' }
   if (companies.length) return 'back'
 
   if (Number(member.helpCompleted) === 0) return { route: 'recruit/init/index', how: 'relaunch' }

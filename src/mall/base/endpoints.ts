@@ -13,6 +13,11 @@ export const site = {
   bindSpread: get<{ spid: string }, MallUser>('GET', 'user/spread'),
 }
 
+export interface PromoterLevel {
+  is_promoter: number
+  commissionCount: string
+}
+
 export interface PromoterApplication {
   nickname: string
   real_name: string
@@ -22,6 +27,8 @@ export interface PromoterApplication {
 /** The mall's promoters. */
 export const promoters = {
   job_apply: post<PromoterApplication, null>('POST', 'user/job_apply'),
-  /** `apply_state` -1 and 2: the member may apply. */
-  job_apply_info: get<object, { user: { apply_state: number } | null }>('GET', 'user/job_apply_info'),
+  /** `status` -1 not asked yet, 0 under review, 1 taken, 2 refused. */
+  job_apply_info: get<object, { user: { status: number } | null }>('GET', 'user/job_apply_info'),
+  /** The level of a promoter, with the sum earned in yuan. */
+  agentLevelList: get<object, { user: PromoterLevel | null }>('GET', 'agent/level_list'),
 }

@@ -1,0 +1,74 @@
+import type { IconName } from '@/components/icons'
+import type { QueryOf } from '@/utils/navigate'
+import type { Route } from '@/routes'
+
+export interface Tile {
+  label: string
+  icon: IconName
+  /** Gives the icon a coloured ground. */
+  tone?: 'ok' | 'soft' | 'urgent'
+  /** Where it leads, or the name of what the page does. */
+  to: Route | 'company' | 'identity' | 'workbench'
+  query?: QueryOf<Route>
+}
+
+interface Who {
+  role: number
+  /** An app store checks the app. */
+  underReview: boolean
+  isPromoter: boolean
+  isStaff: boolean
+}
+
+const when = (shown: boolean, ...tiles: Tile[]) => (shown ? tiles : [])
+
+/** The two large ways into the member's own part. */
+export const entries = ({ role, underReview }: Who): Tile[] =>
+  underReview
+    ? []
+    : [
+        ...when(role === 1, { label: '在线简历', icon: 'file', to: 'recruit/myResume/index' }),
+        ...when(role === 2, { label: '职位管理', icon: 'manage', to: 'recruit/positionManagement/index' }),
+        { label: '我的权益', icon: 'star', to: 'meinfo/entitlement/entitlement', query: { headerIndex: 0 } },
+      ]
+
+export const blocks = ({ underReview, isPromoter, isStaff }: Who): { title: string; tiles: Tile[] }[] => [
+  {
+    title: 'Velmora福利',
+    tiles: [
+      { label: '任务中心', icon: 'task', tone: 'ok', to: 'meinfo/taskCenter/index' },
+      { label: '推广码', icon: 'qr', tone: 'soft', to: 'meinfo/exclusiveCode/poster' },
+      {
+        label: '推广收益',
+        icon: 'money',
+        tone: 'urgent',
+        to: isPromoter ? 'meinfo/wxpaymoeny/index' : 'meinfo/franchiseTalent/index',
+      },
+      { label: '红包', icon: 'redPacket', tone: 'urgent', to: 'meinfo/redenvelope/index' },
+    ],
+  },
+  {
+    title: '平台服务',
+    tiles: [
+      ...when(
+        !underReview,
+        { label: '服务中心', icon: 'headset', to: 'service/index/index' },
+        { label: '入驻平台', icon: 'house', to: 'settle/settlelist/settlelist' },
+      ),
+      { label: '企业信息', icon: 'building', to: 'company' },
+      { label: '实名认证', icon: 'shield', to: 'identity' },
+      ...when(!underReview, { label: '我的关注', icon: 'heart', to: 'meinfo/follow/follow' }),
+      { label: '地址管理', icon: 'location', to: 'meinfo/setting/address/address' },
+      ...when(!underReview, { label: '发票抬头', icon: 'file', to: 'meinfo/invoice/index/index' }),
+    ],
+  },
+  {
+    title: '系统工具',
+    tiles: [
+      { label: '系统设置', icon: 'settings', to: 'meinfo/setting/setting/index' },
+      { label: '意见反馈', icon: 'edit', to: 'meinfo/feedback/feedback' },
+      { label: '举报投诉', icon: 'report', to: 'meinfo/report/report' },
+      ...when(isStaff, { label: '客服工作台', icon: 'headset', to: 'workbench' }),
+    ],
+  },
+]

@@ -1,0 +1,83 @@
+import { reactive } from 'vue'
+import { api } from '@/api'
+import { readRecord } from '@/api/answers'
+import { quietly } from '@/api/failure'
+import type { Identity, MemberRoles } from '@/api/types/identity'
+import type { MarkCounts } from '@/api/types/marks'
+import type { Member } from '@/api/types/members'
+import { findApplication, findLevel, type PromoterLevel } from '@/mall/base/promoters'
+import { useAppStore } from '@/store/app'
+import { useUserStore } from '@/store/user'
+import { readStored } from '@/utils/storage'
+
+const APPROVED = 2
+const ON = 1
+
+interface Me {
+  profile?: Member
+  roles: Partial<MemberRoles>
+  identity?: Identity
+  counts: Partial<MarkCounts>
+  /** The platform has taken the member on as a promoter. */
+  isPromoter: boolean
+  /** Where the application to the mall stands; undefined while it is no matter. */
+  application?: number
+  level?: PromoterLevel
+}
+
+const nobody = (): Me => ({
+  profile: undefined,
+  roles: {},
+  identity: undefined,
+  counts: {},
+  isPromoter: false,
+  application: undefined,
+  level: undefined,
+})
+
+/** All that the tab shows of the member. Each part keeps its last value until the next has come. */
+export function useMe() {
+  const me = reactive(nobody())
+  let token: string | undefined
+
+  /** Fills a part when its answer comes, unless somebody else has logged in meanwhile. */
+  const fill = (work: Promise<Partial<Me>>) => {
+    const mine = token
+    return quietly(work.then((part) => void (mine === token && Object.assign(me, part))))
+  }
+
+  async function loadRoles() {
+    const roles = readRecord(await api.me.is_handler.post()) ?? {}
+    useUserStore().getHandler(roles)
+    return { roles }
+  }
+
+  /** The mall's promotion, while it is on and the member is known there. */
+  async function loadPromotion(): Promise<Partial<Me>> {
+    const { result } = await api.common.get_dict_by_key({ key: 'job_daren' })
+    if (Number(result?.config_value) !== ON || !useAppStore().isLogin) return { application: undefined, level: undefined }
+    const [application, level] = await Promise.allSettled([findApplication(), findLevel()])
+    return {
+      application: application.status === 'fulfilled' ? Number(application.value.data.user?.status) : undefined,
+      level: level.status === 'fulfilled' ? (level.value.data.user ?? undefined) : undefined,
+    }
+  }
+
+  return {
+    me,
+
+    /** Resolves once the member's profile is there. */
+    async load() {
+      const now = readStored('token')
+      if (now !== token) Object.assign(me, nobody())
+      token = now
+      if (!token) return
+      fill(loadRoles())
+      fill(loadPromotion())
+      fill(api.me.bankcard.post({ token }).then((answer) => ({ identity: readRecord(answer) })))
+      fill(api.work.interact_nums().then((answer) => ({ counts: readRecord(answer) ?? {} })))
+      fill(api.me.identity_apply_info().then(({ result }) => ({ isPromoter: Number(result?.apply_state) === APPROVED })))
+      await fill(api.common.userInfo.post().then((answer) => ({ profile: readRecord(answer) })))
+    },
+  }
+}
