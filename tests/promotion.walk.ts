@@ -86,8 +86,8 @@ test('a free benefit is spent once confirmed, and earned when there is none left
   await app.tap('确定')
   await app.see('职位已关闭')
 
-  await app.standin.next({ path: 'activity_center/my_benefit_count', times: 9, body: { code: 200, message: '', result: { benefit_3: 0 } } })
-  await app.tap(/^停止招聘/)
+  const body = { code: 200, message: '', result: { benefit_3: 0 } }
+  await app.standin.next({ path: 'activity_center/my_benefit_count', times: 9, body })
   await app.open(MANAGEMENT)
   await refresh()
   await app.see('您暂未获得此权益，参加活动即可获得')

@@ -199,9 +199,14 @@ function inventPost(db: Db, random: Random, owner: Member, first: WorkType, fiel
 /** Posts in every state; there are workers for each. */
 function seedEmployer(db: Db, random: Random, owner: Member) {
   const offer = (fields: Partial<Post>) => inventPost(db, random, owner, random.pick(common), fields)
-  for (const name of ['木工', '钢筋工', '水电工', '电焊工', '小工']) {
-    inventPost(db, random, owner, workTypeNamed(name), { position_type: 1, is_open_board: name === '小工' ? 0 : 1 })
-  }
+  const jobs: [name: string, fields?: Partial<Post>][] = [
+    ['木工'],
+    ['钢筋工'],
+    ['水电工', { pinned_until: unixNow() + 3 * day }],
+    ['电焊工'],
+    ['小工', { is_open_board: 0 }],
+  ]
+  for (const [name, fields] of jobs) inventPost(db, random, owner, workTypeNamed(name), { position_type: 1, ...fields })
   offer({ position_type: 2 })
   offer({ position_type: 1, status: 2, reason: '已招满' })
   offer({

@@ -10,7 +10,7 @@ export function politeName({ name, member_name, member_sex }: Partial<Pick<Dated
 }
 
 /** 男 · 45岁 */
-export const person = ({ member_sex, member_age }: Pick<DatedWorkerRow, 'member_sex' | 'member_age'>) =>
+export const personText = ({ member_sex, member_age }: Pick<DatedWorkerRow, 'member_sex' | 'member_age'>) =>
   (isMan(member_sex) ? '男' : '女') + (member_age ? ` · ${member_age}岁` : '')
 
 /** 木工/瓦工, and 300-400元/日 */
