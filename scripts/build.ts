@@ -13,11 +13,21 @@ function newest(path: string): number {
     : mtimeMs
 }
 
-/** In a test run the framework would build something else. */
-const { VITEST: _, ...env } = process.env
+/** A test run leaves marks of its own, by which the framework would build something else. */
+const env = Object.fromEntries(Object.entries(process.env).filter(([name]) => !name.startsWith('VITE')))
 
-/** Builds the browser app unless the last build is newer than all it was made from. */
+/** Is there anything newer than this result of a build, among what it was made from? */
+export const isStale = (result: string, ...others: string[]) =>
+  newest(result) <= Math.max(...[...sources, ...others].map(newest))
+
+export function buildApp(options: string[] = [], settings = {}) {
+  execFileSync('npx', ['uni', 'build', ...options], {
+    env: { ...env, ...settings },
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  })
+}
+
 export function buildWhenStale() {
-  if (newest(join(builtApp, 'index.html')) > Math.max(...sources.map(newest))) return
-  execFileSync('npx', ['uni', 'build'], { env, stdio: 'inherit', shell: process.platform === 'win32' })
+  if (isStale(join(builtApp, 'index.html'))) buildApp()
 }

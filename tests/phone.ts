@@ -1,13 +1,13 @@
 import { mkdirSync } from 'node:fs'
 import { dirname, join } from 'node:path'
-import { type Browser, chromium } from 'playwright-core'
+import { type Browser, chromium, type FrameLocator, type Page } from 'playwright-core'
 import { findBrowser } from '../scripts/browser'
 import { connectStandin } from './standin'
 
-export function launchBrowser() {
+export function launchBrowser(...args: string[]) {
   const executablePath = findBrowser()
   if (!executablePath) throw new Error('No browser found: install chromium, or name one in CHROMIUM')
-  return chromium.launch({ executablePath, args: ['--no-sandbox'] })
+  return chromium.launch({ executablePath, args: ['--no-sandbox', ...args] })
 }
 
 /** The browser has no dialler: a page that calls one hangs at its next tap. The call is noted in its place. */
@@ -18,7 +18,7 @@ const noteCalls = `navigation.addEventListener('navigate', (event) => {
   noteCall(number)
 })`
 
-const device = {
+export const phoneLook = {
   viewport: { width: 390, height: 844 },
   deviceScaleFactor: 2,
   hasTouch: true,
@@ -27,11 +27,34 @@ const device = {
   timezoneId: 'Asia/Shanghai',
 }
 
+type Layer = Page | FrameLocator
+
+export const textOn = (layer: Layer, words: string | RegExp) =>
+  layer.getByText(words, { exact: true }).filter({ visible: true }).last()
+
+/** The field that shows `placeholder`. */
+export const fieldOn = (layer: Layer, placeholder: string) =>
+  layer.locator('uni-input, uni-textarea').filter({ hasText: placeholder, visible: true }).locator('input, textarea')
+
+/** Logs a member in; answers what the app would have stored. */
+export async function storedLogin(standin: ReturnType<typeof connectStandin>, phone: string) {
+  const { token, member_id } = await standin.login(phone)
+  return { token, userPhone: phone, member_id: JSON.stringify({ type: 'number', data: member_id }) }
+}
+
+/** Keeps a picture of the screen; a bare name goes to the folder that SHOTS names, if any. */
+export async function keepPicture(page: Page, name: string) {
+  const path = name.endsWith('.png') ? name : process.env.SHOTS && join(process.env.SHOTS, `${name}.png`)
+  if (!path) return
+  mkdirSync(dirname(path), { recursive: true })
+  await page.screenshot({ path })
+}
+
 export type Phone = Awaited<ReturnType<typeof openPhone>>
 
 /** A phone with the app of `address` on it. */
 export async function openPhone(browser: Browser, address: string) {
-  const context = await browser.newContext(device)
+  const context = await browser.newContext(phoneLook)
   const calls: string[] = []
   await context.exposeFunction('noteCall', (number: string) => calls.push(number))
   await context.addInitScript(noteCalls)
@@ -39,7 +62,7 @@ export async function openPhone(browser: Browser, address: string) {
   const standin = connectStandin(address)
 
   /** What shows this text on the page on top. */
-  const text = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true }).last()
+  const text = (words: string | RegExp) => textOn(page, words)
 
   return {
     context,
@@ -51,10 +74,7 @@ export async function openPhone(browser: Browser, address: string) {
     tap: (words: string | RegExp) => text(words).tap(),
     see: (words: string | RegExp) => text(words).waitFor(),
 
-    /** Types into the field that shows `placeholder`. */
-    type: (placeholder: string, words: string) =>
-      page.locator('uni-input, uni-textarea').filter({ hasText: placeholder, visible: true })
-        .locator('input, textarea').fill(words),
+    type: (placeholder: string, words: string) => fieldOn(page, placeholder).fill(words),
 
     /** Opens a page as a link from outside does: the app starts anew. */
     async open(route: string, query: Record<string, string | number> = {}) {
@@ -66,13 +86,9 @@ export async function openPhone(browser: Browser, address: string) {
 
     /** Logs in past the login page; the next `open` finds the login. */
     async login(phone: string) {
-      const { token, member_id } = await standin.login(phone)
+      const stored = await storedLogin(standin, phone)
       await page.goto(`${address}/documents/login`)
-      await page.evaluate(([token, member_id, phone]) => {
-        localStorage.setItem('token', token)
-        localStorage.setItem('userPhone', phone)
-        localStorage.setItem('member_id', JSON.stringify({ type: 'number', data: member_id }))
-      }, [token, member_id, phone] as const)
+      await page.evaluate((stored) => Object.assign(localStorage, stored), stored)
     },
 
     /** Shows another app for a moment: the dialler, say. */
@@ -91,12 +107,6 @@ export async function openPhone(browser: Browser, address: string) {
       await context.setGeolocation({ longitude: place[0], latitude: place[1] })
     },
 
-    /** Keeps a picture of the screen; a bare name goes to the folder that SHOTS names, if any. */
-    async shot(name: string) {
-      const path = name.endsWith('.png') ? name : process.env.SHOTS && join(process.env.SHOTS, `${name}.png`)
-      if (!path) return
-      mkdirSync(dirname(path), { recursive: true })
-      await page.screenshot({ path })
-    },
+    shot: (name: string) => keepPicture(page, name),
   }
 }

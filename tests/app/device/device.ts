@@ -1,0 +1,120 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import type { BrowserContext } from 'playwright-core'
+import { installed, serverOfBuild } from '../install'
+import { Engine } from './engine'
+import { Faults } from './faults'
+import { Files } from './files'
+import { Listeners } from './listeners'
+import { nativeModules, plusModules } from './modules'
+import { size } from './modules/hardware'
+import { statusBar } from './modules/navigator'
+import { Network } from './network'
+import { installMap } from './pageMap'
+import { installPlus } from './pagePlus'
+import { Screen } from './screen'
+import { type Consent, User } from './user'
+
+export type Failed = (error: { code: number; message: string }) => void
+
+export interface Model {
+  os: 'Android' | 'iOS'
+  refuse: Consent[]
+}
+
+/** Milliseconds. */
+const patience = 30_000
+
+const oldest = { Android: '9', iOS: '13.0' }
+
+/** An invented phone with the app on it. Its modules answer the app's script, its screen shows the pages. */
+export class Device {
+  readonly os: Model['os']
+  readonly osVersion: string
+  readonly user: User
+  readonly faults: Faults
+  readonly network: Network
+  readonly files = new Files()
+  readonly stored = new Map<string, string>()
+  readonly events = new Listeners()
+  readonly keys = new Listeners()
+  /** What other apps of the phone got from this one. */
+  readonly handedOver: { to: string; what: unknown }[] = []
+  screen!: Screen
+  #engine: Engine
+
+  constructor({ os, refuse }: Model, readonly context: BrowserContext, readonly server: string) {
+    this.os = os
+    this.osVersion = oldest[os]
+    this.user = new User(os, refuse)
+    this.faults = new Faults(server)
+    this.network = new Network(server, this.faults)
+    this.#engine = new Engine(installed, this.faults.add)
+  }
+
+  async switchOn() {
+    const { context, os, osVersion, files } = this
+    await context.exposeBinding('toScript', (_, data) => this.answer(() => this.events.emit('plusMessage', { data })))
+    await context.exposeBinding('writeFile', (_, path, base64) => files.write(path, Buffer.from(base64, 'base64')))
+    await context.exposeBinding('pressBack', () => this.pressBack())
+    // Functions that are handed to the browser may call this helper of the compiler.
+    await context.addInitScript('window.__name = (value) => value')
+    await context.addInitScript(installPlus, { os, osVersion, folders: files.folders, size, statusBar })
+    await context.addInitScript(installMap)
+    this.screen = await Screen.open(context)
+    this.faults.watch(this.screen.page)
+  }
+
+  async startApp() {
+    const modules = nativeModules(this)
+    const weex = {
+      config: { env: { scale: size.scale, deviceWidth: size.width * size.scale } },
+      requireModule: (name: string) => modules[name],
+    }
+    const register = (_name: string, { create }: { create(...options: object[]): { instance: object } }) =>
+      this.#engine.define(create({}, { weex }).instance)
+    this.#engine.define({ plus: plusModules(this), weex, service: { register }, exports: { platform: this.os } })
+    this.#engine.load('app-config-service.js')
+    this.#engine.load('framework.js')
+    this.#engine.load('app-service.js', (code) => code.split(serverOfBuild).join(this.server))
+    this.answer(() => this.events.emit('splashclosed'))
+    await this.#mayNavigate()
+  }
+
+  /** Opens a page above the first one. */
+  async openPage(route: string, search: string) {
+    await this.#mayNavigate()
+    const { isTabBar } = this.run('__uniRoutes').find(({ path }: { path: string }) => path === `/${route}`).meta
+    const move = isTabBar ? 'switchTab' : this.run('getCurrentPages().length') > 1 ? 'redirectTo' : 'navigateTo'
+    await this.run(`uni.${move}({ url: ${JSON.stringify(`/${route}?${search}`)} })`)
+  }
+
+  /** The framework opens a page only in a web view that it has made ready before. */
+  async #mayNavigate() {
+    const isReady = '(({ loaded, __uniapp_route }) => loaded && !__uniapp_route)(plus.webview.all().pop())'
+    for (const start = Date.now(); !this.run(isReady); await pause(10)) {
+      if (Date.now() - start > patience) throw new Error('The framework is not ready to open a page')
+    }
+  }
+
+  /** Runs a line of script inside the app. */
+  run = (code: string) => this.#engine.run(code)
+
+  /** What the phone answers comes later, never at once. */
+  answer<Values extends unknown[]>(then: (...values: Values) => void, ...values: Values) {
+    setImmediate(() => this.#engine.call(then, ...values))
+  }
+
+  handOver(to: string, what: unknown = '') {
+    this.handedOver.push({ to, what })
+  }
+
+  pressBack() {
+    this.answer(() => this.keys.emit('backbutton'))
+  }
+
+  async switchOff() {
+    this.#engine.stop()
+    await this.screen.close()
+    this.files.remove()
+  }
+}

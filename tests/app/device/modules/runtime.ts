@@ -1,0 +1,20 @@
+import type { Device } from '../device'
+
+/** The app as the system runs it, and the way from it to other apps. */
+export const runtime = (device: Device) => ({
+  arguments: '',
+  innerVersion: '1.9.9',
+  launcher: 'default',
+  channel: '',
+  setBadgeNumber() {},
+  quit: () => device.handOver('home'),
+  openURL: (address: string) => device.handOver('browser', address),
+  openDocument(path: string, _options: unknown, then: () => void) {
+    device.handOver('reader', path)
+    device.answer(then)
+  },
+  install(path: string, _options: unknown, then: () => void) {
+    device.handOver('installer', path)
+    device.answer(then)
+  },
+})

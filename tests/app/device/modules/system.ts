@@ -1,0 +1,38 @@
+import { versionCode, versionName } from '../../../../src/manifest.json'
+import type { Device } from '../device'
+import type { Consent } from '../user'
+import { size } from './hardware'
+
+const settings: [name: string, consent: Consent][] = [
+  ['location', 'position'],
+  ['camera', 'camera'],
+  ['album', 'album'],
+  ['microphone', 'microphone'],
+  ['notification', 'notices'],
+]
+
+/** What the system says about itself and about the app. */
+export const system = (device: Device) => ({
+  getLanguage: () => 'zh-CN',
+  getSystemInfoSync: () => ({
+    osName: device.os.toLowerCase(),
+    osVersion: device.osVersion,
+    osLanguage: 'zh-CN',
+    osTheme: 'light',
+    deviceBrand: 'velmora',
+    deviceModel: 'Test',
+    deviceId: 'test',
+    deviceType: 'phone',
+    deviceOrientation: 'portrait',
+    devicePixelRatio: size.scale,
+    appVersion: versionName,
+    appVersionCode: versionCode,
+    uniPlatform: 'app',
+  }),
+  getAppAuthorizeSetting: () =>
+    Object.fromEntries(settings.map(([name, consent]) => [`${name}Authorized`, device.user.stateOf(consent)])),
+  openAppAuthorizeSetting(then: (result: { type: string }) => void) {
+    device.handOver('settings')
+    device.answer(then, { type: 'success' })
+  },
+})

@@ -1,0 +1,40 @@
+import type { Faults } from './faults'
+
+interface Answer {
+  status: number
+  headers: Record<string, string>
+  body: Buffer
+}
+
+/** The chat service's own cloud, which nothing stands in for. */
+const chatCloud = /^https:\/\/web\.sdk\.(qcloud\.com|(cloud\.)?tencent\.cn)\//
+
+/** The phone's way to the servers. */
+export class Network {
+  #pending = new Set<Promise<unknown>>()
+
+  constructor(readonly server: string, readonly faults: Faults) {}
+
+  /** Resolves to nothing when no answer comes. */
+  async send(url: string, request: RequestInit) {
+    if (!url.startsWith(this.server)) {
+      if (!chatCloud.test(url)) this.faults.judge(url, 0)
+      return
+    }
+    const answer = this.#fetch(url, request).catch(() => undefined)
+    this.#pending.add(answer)
+    return answer.finally(() => this.#pending.delete(answer))
+  }
+
+  async #fetch(url: string, request: RequestInit): Promise<Answer> {
+    const response = await fetch(url, request)
+    this.faults.judge(url, response.status)
+    const body = Buffer.from(await response.arrayBuffer())
+    return { status: response.status, headers: Object.fromEntries(response.headers), body }
+  }
+
+  /** Waits until each request has its answer, also those that an answer leads to. */
+  async settle() {
+    while (this.#pending.size) await Promise.all(this.#pending)
+  }
+}

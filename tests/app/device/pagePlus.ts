@@ -1,0 +1,88 @@
+/** What every page's view layer gets of the phone. */
+export interface PageFacts {
+  os: string
+  osVersion: string
+  folders: Record<string, string>
+  size: { width: number; height: number; scale: number }
+  statusBar: number
+}
+
+/** What the system draws inside a page. */
+interface PagePart {
+  frame: HTMLElement
+}
+
+interface Bridge {
+  /** Reaches the app's script. */
+  toScript(message: object): void
+  writeFile(path: string, base64: string): Promise<void>
+}
+
+/** `plus` beside a page: runs in the page's frame before anything else does. */
+export function installPlus({ os, osVersion, folders, size, statusBar }: PageFacts) {
+  if (window === top) return
+  const bridge = window as unknown as Bridge
+  const style = {}
+  const page = {
+    id: window.name,
+    getStyle: () => style,
+    setStyle: (changes: object) => Object.assign(style, changes),
+    setSoftinputTemporary() {},
+    setPullToRefresh() {},
+    getTitleNView() {},
+    append: (part: PagePart) => document.body.append(part.frame),
+    remove: (part: PagePart) => part.frame.remove(),
+  }
+
+  /** A page of the web inside one of the app's. */
+  class WebPage implements PagePart {
+    frame = document.createElement('iframe')
+
+    constructor(address: string) {
+      this.frame.src = address
+      this.frame.style.cssText = 'position: fixed; top: 0; width: 100%; height: 100%; border: 0'
+    }
+
+    loadURL(address: string) {
+      this.frame.src = address
+    }
+
+    close() {}
+  }
+
+  /** Pages write files by themselves: the pictures of a canvas. */
+  const folder = (path: string) => ({
+    getDirectory: (name: string, _options: object, then: (found: object) => void) => then(folder(`${path}/${name}`)),
+    getFile: (name: string, _options: object, then: (file: object) => void) =>
+      then({ createWriter: (then: (writer: object) => void) => then(writer(`${path}/${name}`)) }),
+  })
+  const writer = (path: string) => ({
+    onwrite() {},
+    seek() {},
+    writeAsBinary(base64: string) {
+      bridge.writeFile(path, base64).then(() => this.onwrite())
+    },
+  })
+
+  const plus = {
+    os: { name: os, version: osVersion },
+    screen: { scale: size.scale, getCurrentSize: () => ({ resolutionWidth: size.width, resolutionHeight: size.height }) },
+    navigator: {
+      getUIStyle: () => 'light',
+      isImmersedStatusbar: () => true,
+      getStatusbarHeight: () => statusBar,
+      getSafeAreaInsets: () => ({ top: statusBar, bottom: 0 }),
+    },
+    key: { showSoftKeybord() {} },
+    io: {
+      convertLocalFileSystemURL: (path: string) => path.replace(/^_\w+/, (name) => folders[name] ?? name),
+      resolveLocalFileSystemURL: (path: string, then: (found: object) => void) => then(folder(path)),
+    },
+    webview: {
+      create: (address: string) => new WebPage(address),
+      currentWebview: () => page,
+      postMessageToUniNView: (message: object) => bridge.toScript(message),
+    },
+  }
+  Object.assign(window, { plus })
+}

@@ -1,0 +1,20 @@
+/** What an app can't do unless the user lets it. */
+export type Consent = 'position' | 'camera' | 'album' | 'calls' | 'microphone' | 'notices' | 'share' | 'payment'
+
+/** Who holds the phone, and allows what isn't refused from the start. */
+export class User {
+  #asked = new Set<Consent>()
+
+  constructor(readonly os: 'Android' | 'iOS', readonly refused: Consent[]) {}
+
+  allows(wish: Consent) {
+    this.#asked.add(wish)
+    return !this.refused.includes(wish)
+  }
+
+  /** What the system's settings say; Android doesn't tell who was never asked from who refused. */
+  stateOf(wish: Consent) {
+    if (!this.#asked.has(wish) && this.os === 'iOS') return 'not determined'
+    return this.#asked.has(wish) && !this.refused.includes(wish) ? 'authorized' : 'denied'
+  }
+}

@@ -1,0 +1,42 @@
+import type { Browser } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
+import { serveApp } from '../../server/serve'
+import { launchBrowser } from '../phone'
+import { connectStandin } from '../standin'
+import type { Model } from './device/device'
+import { installed } from './install'
+import { openAppPhone, type AppPhone } from './phone'
+
+/**
+ * Gives the tests of one file phones with the app's own build.
+ * A test fails on errors in the app's script and on its pages, as the walks in the browser do.
+ */
+export function usePhones() {
+  let server: Awaited<ReturnType<typeof serveApp>>
+  let browser: Browser
+  const phones: AppPhone[] = []
+
+  beforeAll(async () => {
+    server = await serveApp({ root: installed })
+    browser = await launchBrowser('--allow-file-access-from-files')
+  })
+
+  beforeEach(() => connectStandin(server.address).reset())
+
+  afterEach(async () => {
+    const faults = phones.flatMap(({ device }) => device.faults.found)
+    await Promise.all(phones.splice(0).map(({ device }) => device.switchOff()))
+    expect(faults).toEqual([])
+  })
+
+  afterAll(async () => {
+    await browser?.close()
+    server?.close()
+  })
+
+  return async (model?: Partial<Model>) => {
+    const phone = await openAppPhone(browser, server.address, model)
+    phones.push(phone)
+    return phone
+  }
+}

@@ -1,0 +1,34 @@
+import { join, resolve } from 'node:path'
+import { buildApp, isStale } from '../../scripts/build'
+
+/** Where the app lies as a phone would get it, and beside it the framework's own part. */
+export const installed = resolve('dist/phone')
+
+/** The address of all servers in this build. */
+export const serverOfBuild = 'http://server.test'
+
+const framework = 'tests/app/framework.js'
+const settings = 'tests/app/install.ts'
+
+export async function installApp() {
+  if (!isStale(join(installed, 'framework.js'), framework, settings)) return
+  buildApp(['-p', 'app', '--mode', 'phone', '--outDir', installed], {
+    VITE_SERVER: serverOfBuild,
+    VITE_PUSH_PLUGIN: 'push',
+    VITE_ATTRIBUTION_PLUGIN: 'attribution',
+  })
+  const { build } = await import('vite')
+  await build({
+    configFile: false,
+    envFile: false,
+    logLevel: 'warn',
+    resolve: { alias: { vue: resolve('node_modules/@dcloudio/uni-app-vue/dist/vue.runtime.esm.prod.js') } },
+    define: { 'process.env.NODE_ENV': '"production"', global: 'globalThis' },
+    build: {
+      outDir: installed,
+      emptyOutDir: false,
+      minify: false,
+      lib: { entry: resolve(framework), formats: ['iife'], name: 'framework', fileName: () => 'framework.js' },
+    },
+  })
+}

@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest'
+import { usePhones } from './harness'
+import type { AppPhone } from './phone'
+
+const newPhone = usePhones()
+const WORKER = '13800000002'
+
+const cards = (phone: AppPhone) => phone.page.locator('.job-card')
+const expectHandedOver = (phone: AppPhone, expected: object[]) =>
+  expect.poll(() => phone.device.handedOver, { timeout: 10_000 }).toMatchObject(expected)
+
+test.each(['Android', 'iOS'] as const)('on %s a guest scrolls on and logs in', async (os) => {
+  const phone = await newPhone({ os })
+  await phone.open()
+  await cards(phone).nth(9).scrollIntoViewIfNeeded()
+  await cards(phone).nth(12).waitFor()
+
+  await phone.tap('消息')
+  await phone.type('请输入手机号', WORKER)
+  await phone.tap('获取短信验证码')
+  await phone.see(/^\d+S$/)
+  await phone.type('请输入6位数字的验证码', await phone.standin.smsCode(WORKER))
+  await phone.tap('登录')
+  await phone.tap('同意并登录')
+  await phone.see('登录成功')
+  await cards(phone).first().waitFor()
+  expect(phone.device.stored.get('token')).toBeTruthy()
+})
+
+test('a worker adds a project with a photo', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER)
+  await phone.open('recruit/myResume/index')
+  await phone.tap('项目经验')
+  await phone.tap('添加项目经验')
+  await phone.type('请输入团队人员介绍、优势特长、工作成绩等', '老旧小区改造')
+  await phone.page.getByLabel('上传').tap()
+  await phone.tap('拍照')
+  await phone.page.getByLabel('删除').waitFor()
+  await phone.tap('确认保存')
+  await phone.see('提交成功')
+  await phone.see('老旧小区改造')
+})
+
+test('who refuses the camera or the position is shown the way to the settings', async () => {
+  const phone = await newPhone({ refuse: ['camera', 'position'] })
+  await phone.login(WORKER)
+  await phone.open()
+  await phone.tap('开启')
+  await phone.see('还没有该权限，立即去设置开启？')
+  await phone.tap('取消')
+
+  await phone.open('recruit/projectIntroduction/index')
+  await phone.page.getByLabel('上传').tap()
+  await phone.tap('拍照')
+  await phone.tap('去设置')
+  await expectHandedOver(phone, [{ to: 'settings' }])
+})
+
+test('a call is placed, and asked about on the way back', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER)
+  await phone.open()
+  await cards(phone).first().tap()
+  await phone.tap('免费联系')
+  await phone.tap('加密呼叫')
+  await phone.tap('呼叫')
+  await expectHandedOver(phone, [{ to: 'calls' }])
+  phone.device.events.emit('pause')
+  phone.device.events.emit('resume')
+  await phone.see('合作结果')
+})
+
+test('a post goes to a friend with its picture', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER)
+  await phone.open()
+  await cards(phone).first().tap()
+  await phone.page.getByLabel('分享').tap()
+  await phone.tap('微信好友')
+  const pictures = [expect.stringMatching(/^file:.*\.jpg$/)]
+  await expectHandedOver(phone, [{ to: 'weixin', what: { pictures } }])
+})
+
+test('a tapped notice opens its page', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER)
+  await phone.open()
+  phone.device.events.emit('noticeTapped', { data: JSON.stringify({ url: '/recruit/markList/index' }) })
+  await phone.see('查看过')
+})
+
+test('a newer version is fetched and installed', async () => {
+  const phone = await newPhone()
+  const result = { app_version: 9999, app_url: `${phone.device.server}/images/app.apk`, update_log: '更快', must: 0 }
+  await phone.standin.next({ path: 'app_version/get_version', body: { code: 200, message: '', result } })
+  await phone.open()
+  await phone.tap('立即更新')
+  await expectHandedOver(phone, [{ to: 'installer' }])
+})

@@ -1,0 +1,56 @@
+import type { Browser } from 'playwright-core'
+import { fieldOn, keepPicture, phoneLook, storedLogin, textOn } from '../phone'
+import { connectStandin, type Order } from '../standin'
+import { Device, type Model } from './device/device'
+
+export type AppPhone = Awaited<ReturnType<typeof openAppPhone>>
+
+/** A phone with the app's own build on it, used in the same words as that of a browser. */
+export async function openAppPhone(browser: Browser, server: string, { os = 'Android', refuse = [] }: Partial<Model> = {}) {
+  const device = new Device({ os, refuse }, await browser.newContext(phoneLook), server)
+  await device.switchOn()
+  const standin = connectStandin(server)
+  const glass = device.screen.page
+  /** The app's page on top. */
+  const page = glass.frameLocator('section.top iframe')
+  let start: Promise<void> | undefined
+
+  /** What shows this text: a part of the page, or what the system draws above it. */
+  async function find(words: string | RegExp) {
+    const [above, inside] = [textOn(glass, words), textOn(page, words)]
+    await Promise.race([inside.waitFor(), above.waitFor()])
+    return (await above.isVisible()) ? above : inside
+  }
+
+  return {
+    device,
+    page,
+    standin: {
+      ...standin,
+      next(order: Order) {
+        device.faults.disturbed.push(order.path)
+        return standin.next(order)
+      },
+    },
+    see: async (words: string | RegExp) => void (await find(words)),
+    tap: async (words: string | RegExp) => (await find(words)).tap(),
+    type: (placeholder: string, words: string) => fieldOn(page, placeholder).fill(words),
+    shot: (name: string) => keepPicture(glass, name),
+
+    /** Logs in past the login page; the app finds the login when it starts. */
+    async login(phone: string) {
+      for (const [key, value] of Object.entries(await storedLogin(standin, phone))) device.stored.set(key, value)
+    },
+
+    /** Starts the app; a page opens above the first one. */
+    async open(route = '', query: Record<string, string | number> = {}) {
+      await (start ??= device.startApp())
+      const search = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&')
+      if (route) await device.openPage(route, search)
+      await glass.waitForFunction(isPageDrawn)
+    },
+  }
+}
+
+const isPageDrawn = () =>
+  document.querySelector<HTMLIFrameElement>('section.top iframe')?.contentDocument?.querySelector('uni-view, uni-web-view')

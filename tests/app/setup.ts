@@ -1,0 +1,3 @@
+import { installApp } from './install'
+
+export default installApp

@@ -1,0 +1,12 @@
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  test: {
+    include: ['tests/app/*.test.ts'],
+    globalSetup: 'tests/app/setup.ts',
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+  },
+})
