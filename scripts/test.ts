@@ -51,7 +51,7 @@ async function countTests(script: string) {
 
 await Promise.all([
   check('build').then(() => countTests('walks')),
-  check('build:app'),
+  countTests('phones'),
   check('types'),
   check('lint'),
   countTests('unit'),
