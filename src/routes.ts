@@ -1,6 +1,7 @@
 import type { JobFilter, JobListQuery } from '@/api/types/jobs'
 import type { ResumeProject } from '@/api/types/resume'
 import type { WorkerFilter, WorkerListQuery } from '@/api/types/workers'
+import type { CompanyFilter } from '@/components/cooperation/companyFilter'
 import type { ChosenArea } from '@/utils/areas'
 import type { WorkType } from '@/utils/workTypes'
 
@@ -29,6 +30,12 @@ export const routes = {
   'pages/noData/index': { type: '' },
   'pages/appPay/appPay': { id: '', tk: '', type: '' },
   'pages/webView/webView': { url: '', title: '' },
+
+  'pages/cooperate/search/index': {
+    /** The menu to open, by its number. */
+    searchType: 0,
+  },
+
   'pages/webView/index': {
     /** Of a document, or "alipay"; any other page is known by the stored `weburl`. */
     name: '',
@@ -164,6 +171,7 @@ export const routes = {
 
 /** Records that must not stand in an address: the opened page takes them with `takePageData`. */
 export interface PageData {
+  'cooperate/index/index': { filter: CompanyFilter }
   'recruit/introduction/index': { memberIntroduce: { member_introduce: string; member_certificate: string[] } }
   'recruit/projectIntroduction/index': { someItem: ResumeProject }
   'recruit/workType/workType': { workType: WorkType[] }
@@ -172,7 +180,6 @@ export interface PageData {
 
 /** Pages that the app is still to get: a way to one of them gives a notice. */
 type LaterRoute =
-  | 'pages/cooperate/search/index'
   | 'pages/message/index'
   | 'pages/customer/customer'
   | 'settle/settlelist/settlelist'

@@ -1,1 +1,2 @@
+import './search'
 import './trees'

@@ -20,6 +20,7 @@ export function usePageView(name: string | (() => string), { id, everyShow = fal
   let start = Date.now()
   let route = ''
   let ready = false
+  let took = 0
 
   const view = (details: { loading_time: number } | { retention_time: string }) =>
     track({
@@ -38,6 +39,7 @@ export function usePageView(name: string | (() => string), { id, everyShow = fal
   })
   onReady(() => {
     ready = true
+    took = Date.now() - start
     if (!late) entered()
   })
   if (everyShow) {
@@ -53,6 +55,8 @@ export function usePageView(name: string | (() => string), { id, everyShow = fal
 
   return {
     entered,
+    /** Milliseconds from the page's opening until it was ready. */
+    loadingTime: () => took,
     /** Ends this visit and starts another, as when the page changes what it is about. */
     restart(change: () => void) {
       left()

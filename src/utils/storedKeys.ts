@@ -57,6 +57,10 @@ export const storedKeys = {
   callBackSuccess: member<number>(),
   showOut: phone<number>(),
 
+  // Qualifications and cooperation.
+  /** Set once the guide of the search has been seen. */
+  cooperateSearch: phone<string>(),
+
   // Messages.
   imRoomId: member<string>(),
   /** Set: the messages tab opens its group chats. */

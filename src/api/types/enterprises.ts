@@ -12,8 +12,8 @@ export interface QualificationNode {
 export interface QualificationMatch {
   gc_id: number
   qua_text: string
-  /** Ids of its path in the tree, when it has one. */
-  range_ids: Id
+  /** Ids of all grades that it stands for, joined by ","; empty for a single one. */
+  range_ids: string
 }
 
 /** 1 joint bidding, 2 joint building. */
@@ -63,9 +63,11 @@ export interface EnterpriseRow {
   /** Numbers of bids won and of qualifications. */
   zb_num: number
   zy_num: number
-  distance: number
-  hz_fee: string
-  /** Fee for the use of the company's qualifications. */
+  /** Kilometres, when the user's place is known. */
+  distance?: number
+  /** Management fees: "0-5000000" yuan, and the percentage that is taken of them. */
+  hz_fee: { title: string; ratio: number }[]
+  /** For the use of the company's qualifications, in yuan; "800起" when they cost differently. */
   yd_fee: string
 }
 

@@ -5,3 +5,7 @@ export function amountIn(typed: string, decimals = 2) {
   if (!decimals || !rest.length) return integer
   return `${integer || '0'}.${rest.join('').slice(0, decimals)}`
 }
+
+/** The same for reading: "1234567.5" → "1,234,567.5". */
+export const grouped = (amount: string) =>
+  amount.replace(/^\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))

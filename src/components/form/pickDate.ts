@@ -8,6 +8,8 @@ interface Options {
   /** Written like the date itself. */
   min?: string
   max?: string
+  /** Offered in place of 取消, for a date that isn't settled yet: "待定". */
+  open?: string
 }
 
 /** Lets the user choose a date on wheels; starts at `value`, or today. */

@@ -1,0 +1,37 @@
+import { ref } from 'vue'
+import { api } from '@/api'
+import type { Id } from '@/api/types/values'
+import { track } from '@/api/track'
+import { requireLogin } from '@/app/session'
+import { useIndexStore } from '@/store/indexStore'
+import { toast } from '@/utils/feedback'
+
+const REST_MS = 1000
+
+/** Follows a company, or no longer; one request at a time, and a moment's rest after each. */
+export function useFollow(events = { follow: 'favorite_company', unfollow: 'cancel_follow' }) {
+  const store = useIndexStore()
+  const busy = ref(false)
+
+  /** Resolves to whether the member follows it now; to nothing when that hasn't changed. */
+  async function toggle(id: Id, isFollowed: boolean): Promise<boolean | undefined> {
+    if (busy.value || !requireLogin()) return
+    busy.value = true
+    try {
+      await (isFollowed ? api.company.removecollection : api.company.addcollection).post({ id })
+    } finally {
+      setTimeout(() => (busy.value = false), REST_MS)
+    }
+    track({ event_name: isFollowed ? events.unfollow : events.follow, visit_time: Date.now(), en_eid: id })
+    if (isFollowed) {
+      store.reduceNum()
+      toast('取消关注成功')
+    } else {
+      if (store.followNum) toast('关注成功')
+      store.plusNum()
+    }
+    return !isFollowed
+  }
+
+  return { busy, toggle }
+}
