@@ -4,6 +4,7 @@ import { useApp } from './harness'
 const app = useApp()
 const WORKER = '13800000002'
 const BY_CODE = 'Login/phone'
+const COMPANIES = 'job_company_check_in/get_company_info'
 
 /** From the job board, as a guest who wants to see messages. */
 async function openLogin() {
@@ -103,6 +104,30 @@ test('who leaves before the answer comes stays where they went', async () => {
   expect(app.page.url()).toContain('search/workSearch')
 })
 
+test('nobody is kept by a slow network after the login', async () => {
+  await openLogin()
+  await agree()
+  await askForCode()
+  // Where the member belongs would be known in half a minute.
+  await app.standin.next({ path: COMPANIES, delay: 30_000 })
+  await app.tap('登录')
+  await app.see('登录成功')
+  await isBackOnBoard()
+})
+
+test('an agreement that was opened during the login leads back to where the member was', async () => {
+  await openLogin()
+  await agree()
+  await askForCode()
+  await app.standin.next({ path: COMPANIES, delay: 1500 })
+  await app.tap('登录')
+  await app.see('登录成功')
+  await app.tap('《用户协议》')
+  await app.page.waitForTimeout(2500)
+  await app.tap('确认')
+  await isBackOnBoard()
+})
+
 test('mall, office, chat and company requests that fail hold nobody up', async () => {
   await openLogin()
   await agree()
@@ -110,7 +135,7 @@ test('mall, office, chat and company requests that fail hold nobody up', async (
   const token = (await app.standin.login(WORKER)).token
   await app.standin.next({ path: BY_CODE, body: { code: 200, message: '', result: { token, jcmall_res: { status: 400 } } } })
   await app.standin.next({ path: 'app_enterprise_empower/index', status: 500 })
-  await app.standin.next({ path: 'job_company_check_in/get_company_info', status: 500 })
+  await app.standin.next({ path: COMPANIES, status: 500 })
   await app.standin.next({ path: 'member_im/get_sig', status: 500 })
   await app.tap('登录')
   await isBackOnBoard()

@@ -3,22 +3,25 @@ import type { LoginResult } from '@/api/types/members'
 import { track } from '@/api/track'
 import { completeLogin, type LoginWay } from '@/app/newLogin'
 import { isLoggedIn } from '@/app/session'
-import { goBack, noteTopPage } from '@/utils/navigate'
+import { goBack, leaveAfter, noteTopPage } from '@/utils/navigate'
 import { findWayOn } from './leaveLogin'
+
+const CLOSING_MS = 500
 
 /** Takes a new login and leaves the page for where the member belongs. */
 export function useEntry(pageTo: () => string) {
   const start = Date.now()
   let loading_time = 0
   let isOnTop = () => true
-  let leave: (() => void) | undefined
+  /** Missing while it is still to be found out where the new member belongs. */
+  let leave: (() => void) | undefined = goBack
   let wasShown = false
 
   onLoad(() => (isOnTop = noteTopPage()))
   onReady(() => (loading_time = Date.now() - start))
   onShow(() => {
-    // An agreement lay over the page, or another login page did.
-    if (wasShown && isLoggedIn()) (leave ?? goBack)()
+    // An agreement lay over the page, or another login page did. It has to be gone first.
+    if (wasShown && isLoggedIn() && leave) leaveAfter(CLOSING_MS, leave)
     wasShown = true
   })
 
@@ -26,6 +29,7 @@ export function useEntry(pageTo: () => string) {
     const member = completeLogin(login, way)
     // Events count from a login on, so that the page's opening is told late.
     track({ event_name: 'page_view', page_name: '登录', visit_time: Date.now(), loading_time })
+    leave = undefined
     leave = await findWayOn(member, pageTo())
     if (isOnTop()) leave()
   }
