@@ -68,26 +68,39 @@ test('a newcomer makes the first resume, and an employer finds it', async () => 
   await employer.tap('我要招人')
   await employer.page.locator('.offer').tap()
   await employer.tap('北京市')
-  // The phone keeps its place to itself.
-  await employer.tap('取消')
   await employer.tap('山东省')
   await employer.tap('济南市')
   await employer.tap('历下区')
   await employer.page.locator('.worker-card').getByText('赵小军').waitFor()
 })
 
-test('the guide asks a worker for two things', async () => {
+test('the guide asks a worker for two things, and is over then', async () => {
   await app.login(NEWCOMER)
   await app.locate(JINAN)
   await app.open('recruit/init/index')
   await app.shot('guide')
+  await app.standin.next({ path: 'Users/index', status: 500 })
   await app.tap('我要找活')
+  // The phone number comes with the profile: without it there would be nothing to send.
+  await app.tap('重新加载')
   await app.see('济南市')
   await app.tap('水电工')
   await app.shot('quick-resume')
   await app.tap('提交')
   await app.see('发布成功')
   await app.page.locator('.tab').getByText('水电工').waitFor()
+  expect(app.page.url()).not.toContain('recruit')
+})
+
+test('the quick resume adds to the work types that a resume has', async () => {
+  await app.login(SEEKER)
+  await app.open('recruit/initHireEmployees/index', { position_type: 3 })
+  await app.see('木工、瓦工')
+  await onTop().locator('.type').getByText('水电工').tap()
+  await app.tap('提交')
+  await app.page.locator('.tab').getByText('水电工').waitFor()
+  const [saved] = await app.standin.requests(SAVE_TYPES)
+  expect(saved!.query.list).toMatchObject([{ job_name: '木工', method: 1 }, { job_name: '瓦工' }, { job_name: '水电工' }])
 })
 
 test('a change of the expectations that could not be stored is not called a success', async () => {

@@ -44,8 +44,11 @@ test('a newcomer fills in what is missing, and an employer reads it at once', as
   await app.tap('免费找工作')
   await app.see('请选择“钢筋工”的期望薪资')
   await fill('期望薪资')
+  // A wheel that still turns has chosen, too.
+  await app.page.locator('.wheel .on').getByText('500').waitFor()
+  await app.page.locator('.wheel .rows').first().evaluate((rows) => rows.closest('.uni-scroll-view')!.scrollBy(0, -88))
   await app.tap('确定')
-  await app.see('500-600元/日')
+  await app.see('300-600元/日')
 
   await app.tap('请输入自我介绍')
   await app.type('请输入个人介绍、优势特长、工作成绩等', '八年钢筋工，会看图下料。')
@@ -103,6 +106,29 @@ test('a project is saved once, however often and whenever the button is tapped',
   await app.see('提交成功')
   await app.see('老旧小区改造')
   expect(await queries(ADD_PROJECT)).toHaveLength(2)
+
+  await app.tap('添加项目经验')
+  await field().fill('地铁站机电安装')
+  const another = app.text('保存并继续添加')
+  await another.tap()
+  await app.see('提交成功')
+  await another.tap()
+  await expect.poll(() => field().inputValue()).toBe('')
+  expect(await app.text('请输入项目经验').count()).toBe(0)
+  expect(await queries(ADD_PROJECT)).toHaveLength(3)
+})
+
+test('a page that lacked a login loads after it', async () => {
+  await app.login(SEEKER)
+  await app.standin.next({ path: 'job_member_resume/get_member_resume_project_list', code: 215, message: '' })
+  await app.open('recruit/projectList/index')
+  await app.tap('密码登录')
+  await app.type('请输入手机号', SEEKER)
+  await app.type('请输入您的登录密码', 'abc123456')
+  await app.tap('登录')
+  await app.tap('同意并登录')
+  await app.tap('修改')
+  await expect.poll(() => field().inputValue()).not.toBe('')
 })
 
 test('the areas of a pin are not the work cities', async () => {

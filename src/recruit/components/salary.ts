@@ -12,12 +12,10 @@ export interface Salary {
   paymentTxet: string
 }
 
-export type Places = Salary['selected_values']
-
 export const BY_QUANTITY = 3
 export const NEGOTIABLE = 4
 
-const START: Places = [4, 4]
+const START = [4, 4]
 
 /** By method. The wheel of highest amounts stands one step above that of the lowest. */
 const wheels: Record<number, { from: number; step: number; count: number; unit: number }> = {
@@ -38,27 +36,27 @@ export function amountsOf(method: number) {
 export const firstUnit = (method: number, unit: number) => wheels[method]?.unit ?? unit
 
 /** Places taken over from another method, whose wheels may be longer. */
-export function placesFor(method: number, [min, max]: Places): Places {
-  if (!min && !max) return START
+export function placesFor(method: number, places: number[]) {
+  if (!places.some(Boolean)) return START
   const last = (wheels[method]?.count ?? Infinity) - 1
-  return [Math.min(min, last), Math.min(max, last)]
+  return places.map((place) => Math.min(place, last))
 }
 
 /** Where stored amounts stand on the wheels. */
-export function placesOf({ method = 0, start_salary, end_salary }: Partial<Salary>): Places {
+export function placesOf({ method = 0, start_salary, end_salary }: Partial<Salary>) {
   const [lowest = [], highest = []] = amountsOf(method)
-  const places: Places = [lowest.indexOf(Number(start_salary)), highest.indexOf(Number(end_salary))]
+  const places = [lowest.indexOf(Number(start_salary)), highest.indexOf(Number(end_salary))]
   return places.includes(-1) ? START : places
 }
 
-export function salaryOf(method: number, places: Places, unit: number): Salary {
+export function salaryOf(method: number, [min = 0, max = 0]: number[], unit: number): Salary {
   const [lowest, highest] = amountsOf(method)
   return {
     method,
     unit,
-    selected_values: places,
-    start_salary: lowest?.[places[0]] ?? '',
-    end_salary: highest?.[places[1]] ?? '',
+    selected_values: [min, max],
+    start_salary: lowest?.[min] ?? '',
+    end_salary: highest?.[max] ?? '',
     unitTxt: `元/${getTypeByValue('unit', unit)}`,
     paymentTxet: getTypeByValue('method', method),
   }

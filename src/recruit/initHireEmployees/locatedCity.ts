@@ -1,15 +1,16 @@
+import { quietly } from '@/api/failure'
 import { entryOf, pathTo } from '@/components/pickers/areaChoice'
 import { loadAreas } from '@/app/areas'
 import { useLocation } from '@/composables/useLocation'
-import type { AreaEntry } from '@/utils/areas'
+import { areaTree, type AreaEntry } from '@/utils/areas'
 import { readStored } from '@/utils/storage'
 
 /** The city that the member is in, or was in when last located. */
 export async function findLocatedCity(): Promise<AreaEntry | undefined> {
   // The ids of a place are found in the stored tree.
-  const tree = await loadAreas()
+  await quietly(loadAreas())
   await useLocation().getposition().catch(() => {})
   const ids = readStored('locCityId')
-  const city = ids && pathTo(tree, ids.cityId).at(-1)
+  const city = ids && pathTo(areaTree(), ids.cityId).at(-1)
   return city ? entryOf(city) : undefined
 }

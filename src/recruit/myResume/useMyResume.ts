@@ -1,15 +1,17 @@
 import { onShow } from '@dcloudio/uni-app'
 import dayjs from 'dayjs'
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref } from 'vue'
 import { api } from '@/api'
+import { quietly } from '@/api/failure'
 import type { OrderArea } from '@/api/types/area'
-import type { ResumeProject } from '@/api/types/resume'
 import { isLoggedIn } from '@/app/session'
 import { areasToPromote } from '@/components/promotion/promoted'
 import { track } from '@/api/track'
+import { useRecord } from '@/composables/useRecord'
 import { useUnsaved } from '@/composables/useUnsaved'
 import { useUserStore } from '@/store/user'
 import { readStored } from '@/utils/storage'
+import { readProjects } from '../resume/projects'
 import { cityNames, typeNames, useResume, type ResumeForm } from '../resume/useResume'
 import { scoreOf } from './score'
 
@@ -35,10 +37,6 @@ async function readProfile(): Promise<Partial<ResumeForm>> {
 
 export function useMyResume() {
   const user = useUserStore()
-  const resume = shallowRef<ReturnType<typeof useResume>>()
-  const failed = ref(false)
-  /** Missing until they have been loaded. */
-  const projects = ref<ResumeProject[]>()
   const isVerified = ref(user.isRealName)
   const pinnedUntil = ref(0)
   /** Where the resume is to be promoted: a list of its own, though it starts with the work cities. */
@@ -46,14 +44,30 @@ export function useMyResume() {
   let stored: ReturnType<typeof textsOf> = []
   let owner: unknown
 
-  const form = computed(() => resume.value?.form)
+  /** The stored resume, with what its owner has edited meanwhile. */
+  const resume = useRecord(async () => {
+    const next = useResume()
+    const isThere = await next.load({ is_self: 4 })
+    if (!isThere) Object.assign(next.form, await readProfile())
+    const member = readStored('member_id')
+    const kept = (member === owner && edits()) || takeBack()
+    owner = member
+    stored = textsOf(next.form)
+    pinAreas.value = areasToPromote(next.form)
+    Object.assign(next.form, kept)
+    return next
+  })
+
+  const projects = useRecord(readProjects)
+
+  const form = computed(() => resume.data?.form)
   const score = computed(() => {
     const { percent, missing } = scoreOf({
       ...form.value!,
-      projects: projects.value ?? [],
+      projects: projects.data ?? [],
       isRealName: isVerified.value,
     })
-    return { missing, percent: projects.value ? percent : (form.value!.score_ratio ?? percent) }
+    return { missing, percent: projects.data ? percent : (form.value!.score_ratio ?? percent) }
   })
 
   /** What differs from the stored resume, if anything. */
@@ -64,40 +78,16 @@ export function useMyResume() {
   }
   const { takeBack, ...ways } = useUnsaved(() => 'resume', edits)
 
-  /** Takes the stored resume; what its owner has edited meanwhile stays. */
-  async function load() {
-    failed.value = false
-    const next = useResume()
-    try {
-      const isThere = await next.load({ is_self: 4 })
-      if (!isThere) Object.assign(next.form, await readProfile())
-    } catch (error) {
-      failed.value = true
-      throw error
-    }
-    const member = readStored('member_id')
-    const kept = (member === owner && edits()) || takeBack()
-    owner = member
-    stored = textsOf(next.form)
-    pinAreas.value = areasToPromote(next.form)
-    Object.assign(next.form, kept)
-    resume.value = next
-  }
-
   async function save() {
-    const { form, save } = resume.value!
+    const { form, save } = resume.data!
     track({ event_name: 'click_start_job', submission_time: Date.now() })
     await save({
       score_ratio: score.value.percent,
       work_city_name: cityNames(form),
       workTypeName: typeNames(form),
-      job_project_list: projects.value,
+      job_project_list: projects.data,
     })
     stored = textsOf(form)
-  }
-
-  async function loadProjects() {
-    projects.value = (await api.work.get_member_resume_project_list()).result
   }
 
   async function loadPin() {
@@ -110,23 +100,12 @@ export function useMyResume() {
   }
 
   onShow(() => {
-    // Who came back from the login page without a login would be sent there again.
+    // The resume's own request asks for the login.
     if (!isLoggedIn()) return
-    loadProjects()
-    loadPin()
-    loadIdentity()
+    projects.load()
+    quietly(loadPin())
+    quietly(loadIdentity())
   })
 
-  return {
-    form,
-    failed,
-    projects,
-    isVerified,
-    pinnedUntil,
-    pinAreas,
-    score,
-    load,
-    save,
-    ...ways,
-  }
+  return { resume, form, projects, isVerified, pinnedUntil, pinAreas, score, save, ...ways }
 }

@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import type { ResumeProject } from '@/api/types/resume'
+import { readProjects } from '../resume/projects'
 
 /** Stores each project once, also when the answer to an earlier try was lost on its way. */
 export function useProjectStorage() {
@@ -8,9 +9,9 @@ export function useProjectStorage() {
   async function idOfTried() {
     if (!tried) return
     const { project_experience, project_images } = tried
-    const { result } = await api.work.get_member_resume_project_list()
-    return result.find((each) => each.project_experience === project_experience && each.project_images === project_images)
-      ?.member_resume_project_id
+    const isTried = (each: ResumeProject) =>
+      each.project_experience === project_experience && each.project_images === project_images
+    return (await readProjects()).find(isTried)?.member_resume_project_id
   }
 
   return async function store(project: ResumeProject) {

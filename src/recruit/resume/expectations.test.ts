@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { firstFailure } from '@/composables/useSubmit'
-import { describeExpectation, mobileChecks, salaryCheck, withFirstChoices } from './expectations'
+import { describeExpectation, joinRows, mergeRows, mobileChecks, salaryCheck, withFirstChoices } from './expectations'
 
 const carpenter = { id: 3, job_name: '木工' }
 
@@ -33,4 +33,22 @@ test.each([
   ['19900000001', undefined],
 ])('the phone number %s: %s', (mobile, notice) => {
   expect(firstFailure(mobileChecks(mobile, '请输入正确的联系方式'))).toBe(notice)
+})
+
+const daily = (id: number, pay: number) => ({ id, job_name: `${id}`, method: 1, start_salary: pay })
+const bare = (id: number) => ({ id, job_name: `${id}` })
+
+test('of what was picked only the new types join the others', () => {
+  expect(joinRows([daily(1, 300)], [bare(1), bare(2)])).toEqual([daily(1, 300), bare(2)])
+})
+
+test.each([
+  ['a change here counts', [daily(1, 300)], [daily(1, 300)], [daily(1, 500)], [daily(1, 500)]],
+  ['so does one made elsewhere', [daily(1, 500)], [daily(1, 300)], [daily(1, 300)], [daily(1, 500)]],
+  ['what was removed here is gone', [daily(1, 300), daily(2, 300)], [daily(1, 300), daily(2, 300)], [daily(2, 300)], [daily(2, 300)]],
+  ['what was removed elsewhere too', [], [daily(1, 300)], [daily(1, 300), bare(2)], [bare(2)]],
+  ['what was added elsewhere stays', [daily(1, 300), daily(2, 300)], [daily(1, 300)], [], [daily(2, 300)]],
+  ['a new type keeps the pay that it has got elsewhere', [daily(1, 300)], [], [bare(1)], [daily(1, 300)]],
+])('%s', (_, stored, before, after, merged) => {
+  expect(mergeRows(stored, before, after)).toEqual(merged)
 })

@@ -57,6 +57,23 @@ export const mobileChecks = (mobile: string | undefined, malformed: string): Che
   [!/^1[3-9]\d{9}$/.test(mobile ?? ''), malformed],
 ]
 
-/** The list with a changed row in place of the old one. */
-export const replaceRow = (rows: Expectation[], changed: Expectation) =>
-  rows.map((row) => (row.id === changed.id ? changed : row))
+/** The rows, and those of the others that are not among them. */
+export const joinRows = (rows: Expectation[], others: Expectation[]) =>
+  [...rows, ...others.filter(({ id }) => rows.every((row) => row.id !== id))]
+
+const isSame = (one: Expectation, other: Expectation) => JSON.stringify(one) === JSON.stringify(other)
+
+/**
+ * The rows as they are to be stored: what the user has made of `before` counts, and so does what has come
+ * or gone at the server meanwhile.
+ */
+export function mergeRows(stored: Expectation[], before: Expectation[], after: Expectation[]) {
+  const rowIn = (rows: Expectation[], { id }: Expectation) => rows.find((row) => row.id === id)
+  const mine = after.flatMap((row) => {
+    const there = rowIn(stored, row)
+    const then = rowIn(before, row)
+    if (!then) return { ...there, ...row }
+    return isSame(then, row) ? (there ?? []) : row
+  })
+  return joinRows(mine, stored.filter((row) => !rowIn(before, row)))
+}

@@ -26,8 +26,8 @@ test('after a half-failed first save only the failed half is sent again, for the
   seen.requests.length = 0
   answer('create_member_resume_type_batch', ok())
   await save()
-  expect(calls()).toEqual(['create_member_resume_type_batch'])
-  expect(seen.requests[0]!.data).toMatchObject({ member_resume_id: 7, list: [{ id: 3, job_type_id: 3 }] })
+  expect(calls()).toEqual(['member_resume_info', 'create_member_resume_type_batch'])
+  expect(seen.requests[1]!.data).toMatchObject({ member_resume_id: 7, list: [{ id: 3, job_type_id: 3 }] })
 })
 
 test('what was changed after the first half got through is updated', async () => {
@@ -42,8 +42,8 @@ test('what was changed after the first half got through is updated', async () =>
   form.member_name = '赵军'
   answer('create_member_resume_type_batch', ok())
   await save()
-  expect(calls()).toEqual(['update_member_resume', 'create_member_resume_type_batch'])
-  expect(seen.requests[0]!.data).toMatchObject({ member_resume_id: 7, member_name: '赵军' })
+  expect(calls()).toEqual(['member_resume_info', 'update_member_resume', 'create_member_resume_type_batch'])
+  expect(seen.requests[1]!.data).toMatchObject({ member_resume_id: 7, member_name: '赵军' })
 })
 
 test('a resume whose creation was never answered is found again', async () => {
@@ -73,5 +73,19 @@ test('a loaded resume goes back with its areas and pictures as the server keeps 
   expect(form).toMatchObject({ workCity: work_city, member_certificate: ['a.png', 'b.png'], workType: [{ id: 3 }] })
 
   await save()
-  expect(seen.requests[1]!.data).toMatchObject({ area_ids: '10', work_city, member_certificate: 'a.png,b.png' })
+  expect(seen.requests[2]!.data).toMatchObject({ area_ids: '10', work_city, member_certificate: 'a.png,b.png' })
+})
+
+test('a work type that was added on another phone meanwhile is stored again with the others', async () => {
+  const [carpenter, mason, painter] = [{ id: 3, job_name: '木工' }, { id: 4, job_name: '瓦工' }, { id: 5, job_name: '油漆工' }]
+  const resume = { member_resume_id: 7 }
+  answer('member_resume_info', ok({ ...resume, job_temp_list: [carpenter] }))
+  answer('create_member_resume_type_batch', ok())
+  const { form, load, saveExpectations } = useResume()
+  await load()
+  answer('member_resume_info', ok({ ...resume, job_temp_list: [carpenter, mason] }))
+  form.workType = [...form.workType, painter]
+  await saveExpectations((row) => ({ ...row, method: 4 }))
+  expect(form.workType.map(({ job_name, method }) => [job_name, method])).toEqual([['木工', 4], ['油漆工', 4], ['瓦工', 4]])
+  expect(seen.requests.at(-1)!.data).toMatchObject({ list: [{ id: 3 }, { id: 5 }, { id: 4 }] })
 })

@@ -1,9 +1,11 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
+import { readRecord } from '@/api/answers'
 import type { MemberResume, NewResume } from '@/api/types/resume'
 import { splitComma } from '@/components/recruit/rows'
+import { announce } from '@/composables/useChanges'
 import type { AreaEntry } from '@/utils/areas'
-import type { Expectation } from './expectations'
+import { mergeRows, type Expectation } from './expectations'
 
 /** The seeker's resume as pages edit it: the stored record, with its lists in a shape for forms. */
 export interface ResumeForm extends Partial<Omit<MemberResume, 'member_age' | 'member_certificate'>> {
@@ -23,6 +25,11 @@ export function useResume() {
   const form = reactive<ResumeForm>({ workType: [], workCity: [] })
   /** What the server has taken last, to leave it out when only the rest has to be sent again. */
   let stored = ''
+  /** The work types as the server was last seen to have them. */
+  let knownTypes: Expectation[] = []
+
+  const typesOf = (resume?: MemberResume): Expectation[] => [...(resume?.job_temp_list ?? [])]
+  const read = async (query: { is_self?: number } = {}) => readRecord(await api.work.member_resume_info.get(query))
 
   const record = (more: object) => ({
     ...form,
@@ -32,17 +39,23 @@ export function useResume() {
     ...(form.member_certificate && { member_certificate: form.member_certificate.join(',') }),
   })
 
-  async function findId() {
-    // An earlier try may have made the resume though its answer never came.
-    form.member_resume_id ??= (await api.work.member_resume_info.get()).result?.member_resume_id
-    return form.member_resume_id
+  /**
+   * Takes in what has changed at the server since: types added on another phone, or a resume that an earlier
+   * try has made though its answer never came.
+   */
+  async function catchUp() {
+    const resume = await read()
+    const types = typesOf(resume)
+    form.member_resume_id ??= resume?.member_resume_id
+    form.workType = mergeRows(types, knownTypes, form.workType)
+    knownTypes = types
   }
 
   async function saveRecord(more: object) {
     const { member_resume_id: _, ...fields } = record(more)
     const text = JSON.stringify(fields)
     if (text === stored) return
-    if (!(await findId())) {
+    if (!form.member_resume_id) {
       const { result } = await api.work.create_member_resume(fields as NewResume)
       form.member_resume_id = result.member_resume_id
     }
@@ -52,23 +65,26 @@ export function useResume() {
   }
 
   /** The list takes the place of the stored one. */
-  const saveExpectations = () =>
-    api.work.create_member_resume_type_batch({
+  async function saveTypes() {
+    await api.work.create_member_resume_type_batch({
       member_resume_id: form.member_resume_id ?? '',
       list: form.workType.map((row) => ({ ...row, job_type_id: row.id })),
     })
+    knownTypes = [...form.workType]
+    announce('resume')
+  }
 
   return {
     form,
-    saveExpectations,
 
     /** Answers whether there is a resume. */
-    async load(query: { is_self?: number } = {}) {
-      const { result: resume } = await api.work.member_resume_info.get(query)
+    async load(query?: { is_self?: number }) {
+      const resume = await read(query)
       if (!resume) return false
+      knownTypes = typesOf(resume)
       Object.assign(form, resume, {
-        workType: resume.job_temp_list,
-        workCity: resume.work_city,
+        workType: typesOf(resume),
+        workCity: resume.work_city ?? [],
         member_certificate: splitComma(resume.member_certificate),
       })
       return true
@@ -76,8 +92,18 @@ export function useResume() {
 
     /** `more` goes along with what the form holds. */
     async save(more: object = {}) {
+      await catchUp()
       await saveRecord(more)
-      await saveExpectations()
+      await saveTypes()
+    },
+
+    /** The work types alone; `complete` fills in what a new one lacks. */
+    async saveExpectations(complete: (row: Expectation) => Expectation) {
+      await catchUp()
+      form.workType = form.workType.map(complete)
+      await saveTypes()
     },
   }
 }
+
+export type Resume = ReturnType<typeof useResume>
