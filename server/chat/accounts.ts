@@ -19,7 +19,9 @@ handle(index.create_relation, ({ query, db }) => {
 handle(index.get_relation, ({ query, db }) => {
   const peer = db.members.find((member) => userIdOf(member) === query.left_user_id) ?? fail(100, '用户不存在')
   const post = db.posts.find(({ member_id, status }) => member_id === peer.member_id && status === 1)
-  return post ? { type: 1, position_id: post.id, type_id: post.rows[0].id } : { type: 2, position_id: 0, type_id: 0 }
+  if (post) return { type: 1, position_id: post.id, type_id: post.rows[0].id }
+  const hasResume = db.resumes.some(({ member_id }) => member_id === peer.member_id)
+  return { type: hasResume ? 2 : 0, position_id: 0, type_id: 0 }
 })
 
 const phrases = ['您好，请问还在招人吗？', '工资怎么结算？', '什么时候可以到岗？', '工地包吃住吗？', '方便电话沟通吗？', '好的，稍后联系您。']

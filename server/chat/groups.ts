@@ -4,8 +4,8 @@ import type { Db } from '../core/db'
 import { fail, handle } from '../core/handle'
 import { update } from '../core/rows'
 import type { Member } from '../members/memberData'
+import { noteInGroup } from './delivery'
 import { type ChatGroup, userIdOf } from './messageData'
-import { noteInGroup } from './service'
 
 const { index } = endpoints
 

@@ -2,12 +2,16 @@ import { md5 } from 'js-md5'
 import { unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { type Member, memberByPart, membersLike } from '../members/memberData'
+import { voiceOf } from './voices'
 
 export type RoomKind = 'C2C' | 'GROUP'
 
 /** A message as it is kept; `service.ts` shows it to each member from their side. */
 export interface StoredMessage {
+  /** Made by the sender's device, so that what it sends twice is stored once. */
   ID: string
+  /** Counts all messages. */
+  number: number
   type: string
   from: string
   to: string
@@ -70,24 +74,43 @@ export const chatSignature = (userID: string) => md5(`chat ${userID}`)
 export const roomKey = (kind: RoomKind, from: string, to: string) =>
   kind === 'GROUP' ? `GROUP${to}` : [from, to].sort().join(' ')
 
-export function storeMessage(db: Db, message: Omit<StoredMessage, 'ID'>) {
-  const stored = { ...message, ID: `m${++db.lastMessageNumber}` }
+type NewMessage = Omit<StoredMessage, 'ID' | 'number'> & { ID?: string }
+
+export function storeMessage(db: Db, message: NewMessage): StoredMessage {
   const key = roomKey(message.conversationType, message.from, message.to)
-  db.rooms.set(key, [...db.rooms.get(key) ?? [], stored])
+  const room = db.rooms.get(key) ?? []
+  db.rooms.set(key, room)
+  const number = ++db.lastMessageNumber
+  const stored = { ...message, number, ID: message.ID || `m${number}` }
+  room.push(stored)
   return stored
 }
 
-const talks = [
+/** A line of a talk: words, or the payload of a picture or voice message. */
+type Line = string | { imageInfoArray: object[] } | Awaited<ReturnType<typeof voiceOf>>
+
+const sitePicture = (number: number): Line => {
+  const picture = { imageUrl: `/images/site/${number}.png`, width: 800, height: 600 }
+  return { imageInfoArray: [picture, picture, picture] }
+}
+
+const kindOf = (line: Line) =>
+  typeof line === 'string' ? 'TIMTextElem' : 'imageInfoArray' in line ? 'TIMImageElem' : 'TIMSoundElem'
+
+const talks: Line[][] = [
   ['您好，看到您发布的招聘信息，请问现在还招人吗？', '还在招，您做这行几年了？', '做了八年多，住宅和厂房都做过。',
-    '可以的，工地包吃住，工资月结，什么时候能到岗？', '收拾一下，后天就能过来。', '好，到了给我打电话，我去接您。'],
+    '可以的，工地包吃住，工资月结。', '方便发张现场照片吗？', sitePicture(5), '收拾一下，后天就能过来。', await voiceOf(8),
+    '好的，到了给您打电话。'],
   ['师傅，我们这边缺两个木工，您有时间吗？', '手上的活这周收尾，下周可以。', '行，工期大概四十天，日结。', '可以，把位置发我一下。'],
   ['请问工资怎么结算？', '每月15号发上个月的，从不拖欠。', '有没有保险？', '进场就买工伤保险，放心。'],
   ['你们班组一共几个人？', '一共六个，两个大工四个小工。', '工具自带吗？', '电动工具都自带，大型设备需要你们提供。'],
+  ['师傅在吗？明天能不能早点到？', await voiceOf(5)],
 ]
 
 const groupNames = ['京津冀木工交流群', '长三角钢筋班组群', '珠三角水电安装群', '成渝瓦工互助群', '装修师傅接活群', '塔吊司机交流群']
 
-const greetings = ['大家好，新来的多多关照。', '有没有最近开工的项目？', '这边缺四个大工，包吃住，有意的私聊。', '天气热了，各位师傅注意防暑。']
+const greetings = ['大家好，新来的多多关照。', '有没有最近开工的项目？', '这边缺四个大工，包吃住，有意的私聊。', '欢迎新师傅。',
+  '今天的活提前收工，明早七点照常。', '天气热了，各位师傅注意防暑。']
 
 const actors = (db: Db) => db.members.filter(({ part }) => part && part !== 'newcomer')
 
@@ -110,13 +133,18 @@ seed('groups', [], (db, random) => {
 })
 
 seed('rooms', new Map(), (db, random) => {
-  const write = (conversationType: RoomKind, from: string, to: string, time: number, text: string) =>
-    storeMessage(db, { type: 'TIMTextElem', from, to, conversationType, time, payload: { text } })
+  function write(conversationType: RoomKind, from: string, to: string, time: number, line: Line) {
+    const payload = typeof line === 'string' ? { text: line } : line
+    storeMessage(db, { type: kindOf(line), from, to, conversationType, time, payload })
+  }
 
-  function talk(one: Member, other: Member, lines: string[], start: number) {
+  function talk(one: Member, other: Member, lines: Line[], start: number) {
     const sides = [userIdOf(one), userIdOf(other)]
-    lines.forEach((text, index) =>
-      write('C2C', sides[index % 2], sides[(index + 1) % 2], start + index * random.int(40, 240), text))
+    let time = start
+    lines.forEach((line, index) => {
+      write('C2C', sides[index % 2], sides[(index + 1) % 2], time, line)
+      time += random.int(15, 240)
+    })
   }
 
   for (const actor of actors(db)) {
@@ -126,8 +154,13 @@ seed('rooms', new Map(), (db, random) => {
     write('C2C', administrator, userIdOf(actor), unixNow() - 864_000, '欢迎使用Velmora网')
   }
   for (const { groupID, members } of db.groups) {
-    greetings.forEach((text, index) =>
-      write('GROUP', random.pick([...members.keys()]), groupID, unixNow() - 200_000 + index * random.int(600, 40_000), text))
+    const first = random.int(0, greetings.length - 1)
+    const lines = [...greetings.slice(first), ...greetings.slice(0, first)]
+    let time = unixNow() - random.int(2, 6) * 36_000
+    for (const text of lines) {
+      write('GROUP', random.pick([...members.keys()]), groupID, time, text)
+      time += random.int(30, 9000)
+    }
   }
   talk(memberByPart(db, 'worker'), memberByPart(db, 'employer'), talks[0], unixNow() - 5400)
 })

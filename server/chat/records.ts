@@ -85,11 +85,20 @@ export function showConversation(userID: string, conversationID: string) {
   }
 }
 
+const isIn = (userID: string, key: string) =>
+  key.startsWith('GROUP') ? findGroup(key.slice(5))?.members.has(userID) : key.split(' ').includes(userID)
+
+/** What others have written to the member after the message with this number. */
+export const messagesSince = (userID: string, number: number) =>
+  [...db.rooms]
+    .filter(([key]) => isIn(userID, key))
+    .flatMap(([, messages]) => messages.filter((message) => message.number > number && message.from !== userID))
+    .sort((a, b) => a.number - b.number)
+    .map((message) => showMessage(userID, message))
+
 export function conversationsOf(userID: string) {
-  const rooms = [...db.rooms].filter(([key, messages]) => {
-    const isIn = key.startsWith('GROUP') ? findGroup(key.slice(5))?.members.has(userID) : key.split(' ').includes(userID)
-    return isIn && messages.length > markOf(db, userID, key).hidden
-  })
+  const rooms = [...db.rooms].filter(([key, messages]) =>
+    isIn(userID, key) && messages.length > markOf(db, userID, key).hidden)
   return rooms
     .map(([, messages]) => showConversation(userID, showMessage(userID, messages[0]).conversationID))
     .sort((a, b) => Number(b.isPinned) - Number(a.isPinned)

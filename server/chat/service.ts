@@ -1,13 +1,13 @@
-import { unixNow } from '../core/clock'
 /**
  * The chat service: members write to each other and in groups, from any number of browsers.
  *
- * JSON both ways, under /chat/. A refusal is a 4xx answer {message}. Every call but `login` carries the session,
+ * JSON both ways, under /chat/. A refusal is a 4xx answer {message, code?}; code 10010 means that there is no such group. Every call but `login` carries the session,
  * as the header `Authorization: Bearer SESSION` or, for the event stream, as `?session=SESSION`.
  *
  *   POST login          {userID, userSig, device?} → {session}; from another device it ends the older sign-in
  *   POST logout         {}
- *   GET  events         server-sent events: `message` Message[], `unread` {total}, `kicked` {type: 'multipleDevice'}
+ *   GET  events         server-sent events: `message` Message[], `unread` {total}, `kicked` {type: 'multipleDevice'};
+ *                       a stream that was cut off goes on with what it has missed
  *   GET  unread         → {total}; muted conversations don't count
  *   GET  conversations  ?ids=C2Cim_1,GROUPx (all without) → Conversation[], pinned first, then newest first
  *   POST read           {conversationID?}: one, or all
@@ -16,7 +16,7 @@ import { unixNow } from '../core/clock'
  *   POST delete         {conversationIDs, clearHistory?}
  *   GET  messages       ?conversationID=&count=15&before=MESSAGE_ID
  *                       → {messageList (oldest first), nextReqMessageID, isCompleted}
- *   POST messages       {to, conversationType: 'C2C'|'GROUP', type, payload, clientTime?} → Message
+ *   POST messages       {ID?, to, conversationType: 'C2C'|'GROUP', type, payload} → Message; an ID is stored once
  *   POST files          multipart field `file` → {url}, for the payload of a picture or voice message
  *   GET  users          ?ids=im_1,im_2 → [{userID, nick, avatar, remark}]
  *   POST friends        {userID, remark?} → {code: 0}; also sets the remark
@@ -42,6 +42,7 @@ import {
   conversationsOf,
   findGroup,
   messagesOf,
+  messagesSince,
   profileOf,
   remarkOf,
   roomOf,
@@ -53,43 +54,19 @@ import {
 } from './records'
 import { fullAddresses } from '../core/addresses'
 import { db } from '../core/db'
-import { type ChatGroup, chatSignature, markOf, storeMessage, type StoredMessage } from './messageData'
+import { noteInGroup, post, sendEvent, type Session, sessions } from './delivery'
+import { type ChatGroup, chatSignature, markOf, roomKey, type StoredMessage } from './messageData'
+import { answerLater } from './replies'
 import { saveUpload } from '../web/uploads'
 
-interface Session {
-  userID: string
-  device: string
-  /** Writes to the session's open event streams. */
-  streams: Set<(event: string, data: unknown) => void>
-}
-
-const sessions = new Map<string, Session>()
-
-function sendEvent(userID: string, event: string, data: unknown) {
-  for (const session of sessions.values()) {
-    if (session.userID === userID) session.streams.forEach((write) => write(event, data))
-  }
-}
-
-function deliver(message: StoredMessage, readers: Iterable<string>) {
-  for (const reader of readers) {
-    sendEvent(reader, 'message', [showMessage(reader, message)])
-    sendEvent(reader, 'unread', unreadOf(reader))
-  }
-}
-
-/** A line that the service itself writes into a group. */
-export function noteInGroup(group: ChatGroup, type: string, from: string, operationType: number) {
-  const message = storeMessage(db, {
-    type, from, to: group.groupID, conversationType: 'GROUP', time: unixNow(), payload: { operationType },
-  })
-  deliver(message, group.members.keys())
-}
+const NO_SUCH_GROUP = 10010
+const NOT_IN_GROUP = 10007
 
 const withSession = createMiddleware<{ Variables: { session: Session } }>(async (c, next) => {
   const key = c.req.header('Authorization')?.replace('Bearer ', '') ?? c.req.query('session') ?? ''
   const session = sessions.get(key)
   if (!session) return c.json({ message: '请先登录' }, 401)
+  if (session.isEnded && !c.req.path.endsWith('/events')) return c.json({ message: '已在其他设备登录' }, 403)
   c.set('session', session)
   await next()
 })
@@ -97,7 +74,7 @@ const withSession = createMiddleware<{ Variables: { session: Session } }>(async 
 const groupRoutes = new Hono<{ Variables: { session: Session; group: ChatGroup } }>()
   .use(async (c, next) => {
     const group = findGroup(c.req.param('id') ?? '')
-    if (!group) return c.json({ message: '该群不存在' }, 404)
+    if (!group) return c.json({ code: NO_SUCH_GROUP, message: '该群不存在' }, 404)
     c.set('group', group)
     await next()
   })
@@ -130,13 +107,13 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
   .post('/login', async (c) => {
     const { userID, userSig, device = '' } = await c.req.json<Record<string, string>>()
     if (userSig !== chatSignature(userID)) return c.json({ message: '签名错误' }, 403)
-    for (const [key, session] of sessions) {
+    for (const session of sessions.values()) {
       if (session.userID !== userID || session.device === device) continue
       session.streams.forEach((write) => write('kicked', { type: 'multipleDevice' }))
-      sessions.delete(key)
+      session.isEnded = true
     }
     const key = crypto.randomUUID()
-    sessions.set(key, { userID, device, streams: new Set() })
+    sessions.set(key, { userID, device, streams: new Set(), isEnded: false })
     return c.json({ session: key })
   })
   .use(withSession)
@@ -145,11 +122,19 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
     return c.json({})
   })
   .get('/events', (c) => streamSSE(c, async (stream) => {
-    const { streams } = c.var.session
+    const { userID, streams, isEnded } = c.var.session
     const write = (event: string, data: unknown) =>
-      void stream.writeSSE({ event, data: fullAddresses(JSON.stringify(data), c.req.url) })
+      void stream.writeSSE({
+        event,
+        data: fullAddresses(JSON.stringify(data), c.req.url),
+        id: String(db.lastMessageNumber),
+        retry: 1000,
+      })
+    if (isEnded) return write('kicked', { type: 'multipleDevice' })
     streams.add(write)
-    write('unread', unreadOf(c.var.session.userID))
+    const missed = messagesSince(userID, Number(c.req.header('Last-Event-ID') ?? Infinity))
+    if (missed.length) write('message', missed)
+    write('unread', unreadOf(userID))
     await new Promise<void>((resolve) => stream.onAbort(resolve))
     streams.delete(write)
   }))
@@ -192,7 +177,10 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
   .get('/messages', (c) => {
     const { userID } = c.var.session
     const { conversationID = '', count = '15', before } = c.req.query()
-    const { key } = roomOf(userID, conversationID)
+    const { key, kind, other } = roomOf(userID, conversationID)
+    if (kind === 'GROUP' && !findGroup(other)?.members.has(userID)) {
+      return c.json({ code: NOT_IN_GROUP, message: '您不在该群中' }, 403)
+    }
     const messages = messagesOf(key).slice(markOf(db, userID, key).cleared)
     const end = before ? messages.findIndex((message) => message.ID === before) : messages.length
     const start = Math.max(0, end - Number(count))
@@ -204,14 +192,15 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
   })
   .post('/messages', async (c) => {
     const { userID } = c.var.session
-    const { to, conversationType, type, payload } = await c.req.json<StoredMessage>()
-    const group = conversationType === 'GROUP' && findGroup(to)
-    if (conversationType === 'GROUP' && !(group && group.members.has(userID))) {
-      return c.json({ message: '该群已解散' }, 404)
+    const { ID, to, conversationType, type, payload } = await c.req.json<StoredMessage>()
+    const group = findGroup(to)
+    if (conversationType === 'GROUP' && !group) return c.json({ code: NO_SUCH_GROUP, message: '该群不存在' }, 404)
+    if (conversationType === 'GROUP' && !group!.members.has(userID)) {
+      return c.json({ code: NOT_IN_GROUP, message: '您不在该群中' }, 403)
     }
-    const message = storeMessage(db, { type, from: userID, to, conversationType, time: unixNow(), payload })
-    const readers = group ? [...group.members.keys()] : [to]
-    deliver(message, readers.filter((reader) => reader !== userID))
+    const sent = ID && messagesOf(roomKey(conversationType, userID, to)).find((message) => message.ID === ID)
+    const message = sent || post({ ID, type, from: userID, to, conversationType, payload })
+    if (!sent) answerLater(message)
     return c.json(showMessage(userID, message))
   })
   .post('/files', async (c) => {

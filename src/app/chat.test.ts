@@ -1,14 +1,23 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { answer, seen, settled } from '@/testing/uni'
-import { signInToChat } from './chat'
+import { askChat, hearMessages, signInToChat } from './chat'
 
-const handlers = vi.hoisted(() => new Map<string, ((event: { data: unknown }) => void)[]>())
+const handlers = vi.hoisted(() => new Map<string, Set<(event: { data: unknown }) => void>>())
 const client = vi.hoisted(() => ({
+  ready: true,
+  muted: false,
   login: vi.fn(async () => {}),
   logout: vi.fn(() => Promise.reject(new Error('not signed in'))),
-  on: (event: string, handler: () => void) => handlers.set(event, [...(handlers.get(event) ?? []), handler]),
+  isReady: () => client.ready,
+  on: (event: string, handler: () => void) => handlers.set(event, (handlers.get(event) ?? new Set()).add(handler)),
+  off: (event: string, handler: () => void) => handlers.get(event)?.delete(handler),
+  setMessageRead: async () => {},
   getTotalUnreadMessageCount: () => 0,
+  getGroupList: vi.fn(async () => ({ code: 0, data: { groupList: [] } })),
+  getConversationList: async () => ({
+    data: { conversationList: [{ messageRemindType: client.muted ? 'AcceptNotNotify' : 'AcceptAndNotify' }] },
+  }),
 }))
 const showBanner = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/chat', () => ({ chatClient: async () => client }))
@@ -16,7 +25,7 @@ vi.mock('@/platform/push', () => ({ registerPush: async () => {} }))
 vi.mock('@/platform/screen', () => ({ setBadge: () => {} }))
 vi.mock('./banner', () => ({ showBanner }))
 
-const raise = (event: string, data: unknown) => handlers.get(event)!.forEach((handler) => handler({ data }))
+const raise = (event: string, data?: unknown) => handlers.get(event)!.forEach((handler) => handler({ data }))
 
 async function signIn(UserID: string) {
   uni.setStorageSync('token', UserID)
@@ -27,7 +36,9 @@ async function signIn(UserID: string) {
 beforeEach(async () => {
   setActivePinia(createPinia())
   showBanner.mockClear()
+  Object.assign(client, { ready: true, muted: false })
   await signIn('im_1')
+  client.login.mockClear()
 })
 
 test('another member signs in after the one whose login expired', async () => {
@@ -36,17 +47,41 @@ test('another member signs in after the one whose login expired', async () => {
   expect(client.login).toHaveBeenLastCalledWith({ userID: 'im_2', userSig: 's' })
 })
 
-const message = { from: 'im_7', conversationID: 'C2Cim_7', nick: '老王', payload: { text: '在吗' } }
+test('a page that asks early waits for the client, and signs in again what was signed out', async () => {
+  client.ready = false
+  raise('sdkStateNotReady')
+  const groups = askChat((chat) => chat.getGroupList())
+  await settled()
+  expect(client.login).toHaveBeenCalledOnce()
+  expect(client.getGroupList).not.toHaveBeenCalled()
+  raise('sdkStateReady')
+  expect(await groups).toEqual({ groupList: [] })
+})
+
+const message = { from: 'im_7', type: 'TIMTextElem', conversationID: 'C2Cim_7', nick: '老王', payload: { text: '在吗' } }
 
 test.each([
   ['from a member', message, {}, 1],
   ['from the platform', { ...message, from: 'administrator' }, {}, 0],
+  ['that nobody wrote', { ...message, type: 'TIMGroupTipElem' }, {}, 0],
   ['in the open chat room', message, { imRoomId: 'C2Cim_7' }, 0],
   ['after the login has ended', message, { token: '' }, 0],
-])('a message %s raises a banner or none', (_, received, stored, banners) => {
+])('a message %s raises a banner or none', async (_, received, stored, banners) => {
+  const hear = vi.fn()
+  const stop = hearMessages(hear)
   Object.entries(stored).forEach(([key, value]) => uni.setStorageSync(key, value))
   raise('onMessageReceived', [received])
+  await settled()
+  stop()
+  expect(hear).toHaveBeenCalledWith([received])
   expect(showBanner).toHaveBeenCalledTimes(banners)
+})
+
+test('a muted conversation raises no banner', async () => {
+  client.muted = true
+  raise('onMessageReceived', [message])
+  await settled()
+  expect(showBanner).not.toHaveBeenCalled()
 })
 
 test('a member who signed in elsewhere is told once and logged out', async () => {

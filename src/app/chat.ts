@@ -1,25 +1,47 @@
+import { ref } from 'vue'
 import { api } from '@/api'
+import { ApiFailure, LOGIN_ENDED } from '@/api/failure'
 import { chatClient } from '@/platform/chat'
-import { EVENT, TYPES, type ChatClient, type ChatMessage } from '@/platform/chatClient'
+import { EVENT, TYPES, type Answer, type ChatClient, type ChatMessage } from '@/platform/chatClient'
+import { within } from '@/platform/outcome'
 import { registerPush } from '@/platform/push'
 import { useIndexStore } from '@/store/indexStore'
 import { confirm } from '@/utils/feedback'
 import { readStored } from '@/utils/storage'
-import { showBanner } from './banner'
-import { openChatRoom } from './notices'
-import { isLoggedIn, logout } from './session'
+import { announceMessage } from './chatBanner'
+import { logout } from './session'
 
 const PLATFORM_ACCOUNT = 'C2Cadministrator'
+const READY_MS = 15_000
 
 let listening = false
-/** The login whose member is signed in to chat. */
+/** The login whose member was the last to sign in to chat, and who that is there. */
 let signedInBy = ''
+const ownId = ref('')
+let signedIn = false
+let signingIn: { token: string; work: Promise<void> } | undefined
+
+/** The member's own user id at the chat service; empty until they are signed in there. */
+export const chatUserId = () => (signedInBy === readStored('token') ? ownId.value : '')
+
+/** The service's refusals as failures like those of any call; whoever asked tells the user. */
+const refusal = (error: unknown) =>
+  new ApiFailure(Number((error as { code?: number }).code) || 0, '请求失败，请重试', null, false)
 
 /** Signs the member in to chat and its notices; again after a change of name or picture. */
 export async function signInToChat() {
   const token = readStored('token')
   if (!token) return
-  const client = await chatClient()
+  if (signingIn?.token !== token) {
+    const mine = (signingIn = { token, work: signIn(token) })
+    const ended = () => void (signingIn === mine && (signingIn = undefined))
+    mine.work.then(ended, ended)
+  }
+  return signingIn.work
+}
+
+async function signIn(token: string) {
+  const client = await chatClient().catch((error) => Promise.reject(refusal(error)))
   // A login that expired leaves its member signed in.
   if (signedInBy && signedInBy !== token) await client.logout().catch(() => {})
   const { UserID: userID, sig: userSig } = (await api.index.get_sig.post({})).result
@@ -28,11 +50,55 @@ export async function signInToChat() {
   listening = true
   try {
     await client.login({ userID, userSig })
-    signedInBy = token
-    await registerPush(userID)
-  } catch {
-    // The member goes on without chat until the next sign-in.
+  } catch (error) {
+    throw refusal(error)
   }
+  signedInBy = token
+  signedIn = true
+  ownId.value = userID
+  // Nobody waits for the notices.
+  registerPush(userID)
+}
+
+/** The client once it can be used. Signs the member in when that is still to come, or has failed before. */
+export async function readyChat(): Promise<ChatClient> {
+  const token = readStored('token')
+  if (!token) throw new ApiFailure(LOGIN_ENDED, '请先登录', null, false)
+  if (!signedIn || signedInBy !== token) await signInToChat()
+  const client = await chatClient()
+  if (!client.isReady()) await untilReady(client)
+  return client
+}
+
+async function untilReady(client: ChatClient) {
+  let hear = (_event: unknown) => {}
+  const ready = new Promise<unknown>((resolve) => client.on(EVENT.SDK_READY, (hear = resolve)))
+  try {
+    await within(READY_MS, ready)
+  } catch (error) {
+    throw refusal(error)
+  } finally {
+    client.off(EVENT.SDK_READY, hear)
+  }
+}
+
+/** Asks the chat service as soon as it can be asked. */
+export async function askChat<Data>(ask: (client: ChatClient) => Answer<Data>): Promise<Data> {
+  const client = await readyChat()
+  try {
+    return (await ask(client)).data
+  } catch (error) {
+    throw refusal(error)
+  }
+}
+
+type Hearer = (messages: ChatMessage[]) => void
+const hearers = new Set<Hearer>()
+
+/** Hears all messages that arrive, until the returned function is called. */
+export function hearMessages(hear: Hearer) {
+  hearers.add(hear)
+  return () => void hearers.delete(hear)
 }
 
 function listen(client: ChatClient) {
@@ -40,21 +106,13 @@ function listen(client: ChatClient) {
   client.on(EVENT.SDK_READY, () => {
     client.setMessageRead({ conversationID: PLATFORM_ACCOUNT }).then(recount, recount)
   })
+  client.on(EVENT.SDK_NOT_READY, () => (signedIn = false))
   client.on(EVENT.TOTAL_UNREAD_MESSAGE_COUNT_UPDATED, recount)
-  client.on(EVENT.MESSAGE_RECEIVED, ({ data: [message] }) => message && announce(message))
-  client.on(EVENT.KICKED_OUT, ({ data }) => leave(data.type))
-}
-
-/** A banner for what a member writes, unless its chat room is open. */
-function announce({ from, conversationID, groupID, nick, avatar, payload, isPinned }: ChatMessage) {
-  const conversation = conversationID || `GROUP${groupID}`
-  if (!isLoggedIn() || !from.includes('im_') || readStored('imRoomId') === conversation) return
-  showBanner({
-    title: nick || '通知',
-    content: payload.text,
-    icon: avatar,
-    tapped: () => openChatRoom(conversation, Boolean(isPinned)),
+  client.on(EVENT.MESSAGE_RECEIVED, ({ data }) => {
+    hearers.forEach((hear) => hear(data))
+    if (data.length) announceMessage(data.at(-1)!, client)
   })
+  client.on(EVENT.KICKED_OUT, ({ data }) => leave(data.type))
 }
 
 async function leave(kind: string) {

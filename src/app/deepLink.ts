@@ -1,5 +1,6 @@
 import { launchArgument, onNewIntent } from '@/platform/launch'
 import { openPage } from '@/utils/navigate'
+import { afterFirstPage } from './firstPage'
 
 const POST_PAGE = 'recruit/positionManagement/details'
 
@@ -9,14 +10,9 @@ export function linkedPost(argument: string) {
   return /^\d+$/.test(text) ? text : undefined
 }
 
-function openPost(type_id: string) {
-  if (getCurrentPages().length) openPage(POST_PAGE, { id: 0, type_id })
-  else setTimeout(() => openPost(type_id), 500)
-}
-
 function followLink() {
   const post = linkedPost(launchArgument())
-  if (post) openPost(post)
+  if (post) afterFirstPage(() => openPage(POST_PAGE, { id: 0, type_id: post }))
 }
 
 /** Opens the post of the link that started the app, and of each that reaches it later. */

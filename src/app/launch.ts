@@ -8,7 +8,7 @@ import { useIndexStore } from '@/store/indexStore'
 import { useLocStore } from '@/store/loc'
 import { removeStored } from '@/utils/storage'
 import { refreshAreas } from './areas'
-import { signInToChat } from './chat'
+import { readyChat } from './chat'
 import { followLinks } from './deepLink'
 import { afterFirstScreen } from './firstScreen'
 import { findNetwork } from './network'
@@ -34,7 +34,7 @@ export function launch(query: Record<string, string> = {}) {
 async function connect(spid?: string) {
   await findNetwork()
   await afterFirstScreen()
-  quietly(signInToChat())
+  quietly(readyChat())
   useIndexStore().setImMesNum()
   loadSite()
   if (spid) bindSpread(spid)

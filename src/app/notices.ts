@@ -2,6 +2,8 @@ import { currentRoute, openPage } from '@/utils/navigate'
 import { parseQuery } from '@/utils/links'
 import type { Route } from '@/routes'
 import { HOME, pageOf, routeOf } from '@/utils/pages'
+import { readStored } from '@/utils/storage'
+import { afterFirstPage } from './firstPage'
 
 const CHAT_ROOM = 'meinfo/message/room/room'
 
@@ -22,13 +24,17 @@ function readUrl(data: unknown): string {
   }
 }
 
-export function openNotice(data: unknown) {
-  const { route, query } = noticeTarget(data)
-  if (route !== currentRoute()) openPage(route, query)
-}
+/** Also for the notice that starts the app. */
+export const openNotice = (data: unknown) =>
+  afterFirstPage(() => {
+    const { route, query } = noticeTarget(data)
+    if (route === CHAT_ROOM) openChatRoom(query.pageId!, query.isPinned === '1')
+    else if (route !== currentRoute()) openPage(route, query)
+  })
 
 /** The room of a conversation, in place of another room that is open. */
 export function openChatRoom(pageId: string, isPinned: boolean) {
-  const how = currentRoute() === CHAT_ROOM ? 'replace' : 'push'
-  openPage(CHAT_ROOM, { pageId, isPinned: Number(isPinned) }, { how })
+  const isRoomOpen = currentRoute() === CHAT_ROOM
+  if (isRoomOpen && readStored('imRoomId') === pageId) return
+  openPage(CHAT_ROOM, { pageId, isPinned: Number(isPinned) }, { how: isRoomOpen ? 'replace' : 'push' })
 }

@@ -7,20 +7,18 @@ export interface ChatClient {
   off<Name extends keyof ChatEvents>(event: Name, handler: ChatHandler<Name>): void
 
   getTotalUnreadMessageCount(): number
-  setMessageRead(options: { conversationID: string }): Promise<unknown>
-  setAllMessageRead(): Promise<unknown>
+  setMessageRead(options: { conversationID: string }): Answer
+  setAllMessageRead(): Answer
 
   getConversationList(conversationIDs?: string[]): Answer<{ conversationList: Conversation[] }>
   getConversationProfile(
     conversationID: string,
   ): Answer<{ conversation: Pick<Conversation, 'conversationID' | 'userProfile' | 'groupProfile'> }>
-  pinConversation(options: { conversationID: string; isPinned: boolean }): Promise<unknown>
-  deleteConversation(
-    options: string | { conversationIDList: string[]; clearHistoryMessage?: boolean },
-  ): Promise<unknown>
+  pinConversation(options: { conversationID: string; isPinned: boolean }): Answer
+  deleteConversation(options: string | { conversationIDList: string[]; clearHistoryMessage?: boolean }): Answer
   setMessageRemindType(
     options: { messageRemindType: RemindType } & ({ userIDList: string[] } | { groupID: string }),
-  ): Promise<unknown>
+  ): Answer
 
   getMessageList(options: { conversationID: string; count?: number; nextReqMessageID?: string }): Answer<{
     /** Oldest first. */
@@ -32,7 +30,9 @@ export interface ChatClient {
   createTextAtMessage(draft: Draft<{ text: string; atUserList: string[] }>): ChatMessage
   createImageMessage(draft: Draft<{ file: ImageChoice }>): ChatMessage
   createAudioMessage(draft: Draft<{ file: Recording }>): ChatMessage
-  sendMessage(message: ChatMessage, options?: { offlinePushInfo?: object }): Answer<{ message: ChatMessage }>
+  sendMessage(message: ChatMessage, options?: SendOptions): Answer<{ message: ChatMessage }>
+  /** For a message that could not be sent. The service takes it once, also when only its answer was lost. */
+  resendMessage(message: ChatMessage, options?: SendOptions): Answer<{ message: ChatMessage }>
 
   getGroupList(): Answer<{ groupList: ChatGroup[] }>
   getGroupProfile(options: { groupID: string }): Answer<{ group: ChatGroup }>
@@ -45,10 +45,11 @@ export interface ChatClient {
     groupID: string
     userIDList: string[]
   }): Answer<{ memberList: GroupMember[] }>
-  setGroupMemberNameCard(options: { groupID: string; nameCard: string }): Promise<unknown>
+  setGroupMemberNameCard(options: { groupID: string; nameCard: string }): Answer
   joinGroup(options: { groupID: string; type?: string }): Answer<{ status: JoinStatus }>
   quitGroup(groupID: string): Answer
 
+  getMyProfile(): Answer<Profile>
   addFriend(options: {
     to: string
     source: string
@@ -58,11 +59,12 @@ export interface ChatClient {
     type?: string
   }): Answer<{ code: number }>
   getFriendProfile(options: { userIDList: string[] }): Answer<{ friendList: Friend[] }>
-  updateFriend(options: { userID: string; remark: string }): Promise<unknown>
+  updateFriend(options: { userID: string; remark: string }): Answer
 }
 
 export const EVENT = {
   SDK_READY: 'sdkStateReady',
+  SDK_NOT_READY: 'sdkStateNotReady',
   KICKED_OUT: 'kickedOut',
   MESSAGE_RECEIVED: 'onMessageReceived',
   TOTAL_UNREAD_MESSAGE_COUNT_UPDATED: 'onTotalUnreadMessageCountUpdated',
@@ -83,6 +85,8 @@ export const TYPES = {
 
 export interface ChatEvents {
   sdkStateReady: unknown
+  /** The member has to sign in again. */
+  sdkStateNotReady: unknown
   kickedOut: { type: string }
   onMessageReceived: ChatMessage[]
   onTotalUnreadMessageCountUpdated: number
@@ -104,6 +108,14 @@ export interface Draft<Payload> {
   isSupportExtension?: boolean
 }
 
+export interface SendOptions {
+  /** What the notice on the receiver's phone carries; `extension` is a JSON text. */
+  offlinePushInfo?: { extension: string; androidInfo?: object }
+}
+
+/** The service's refusal of a group that has been dissolved. */
+export const NO_SUCH_GROUP = 10010
+
 /** What an image chooser gives. */
 export interface ImageChoice {
   tempFilePaths: string[]
@@ -118,6 +130,7 @@ export interface Recording {
 }
 
 export interface ChatMessage {
+  /** Stays the same from its making on. */
   ID: string
   type: string
   from: string
@@ -139,6 +152,8 @@ export interface ChatMessage {
     remoteAudioUrl?: string
     second?: number
     operationType?: number
+    /** Of a notice that is not in its group's own conversation. */
+    groupProfile?: { groupID: string }
     [field: string]: unknown
   }
 }
@@ -150,7 +165,7 @@ export interface Conversation {
   isPinned: boolean
   remark: string
   messageRemindType: RemindType
-  userProfile?: { userID: string; nick: string; avatar: string }
+  userProfile?: Profile
   groupProfile?: { groupID: string; name: string; avatar: string }
   lastMessage?: {
     lastTime: number
@@ -174,10 +189,13 @@ export interface ChatGroup {
   lastMessage?: Conversation['lastMessage']
 }
 
-export interface GroupMember {
+export interface Profile {
   userID: string
   nick: string
   avatar: string
+}
+
+export interface GroupMember extends Profile {
   nameCard: string
 }
 

@@ -2,6 +2,7 @@ import TencentCloudChat from '@tencentcloud/chat'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { app } from '../../server/app'
 import { resetDb } from '../../server/core/db'
+import { sessions } from '../../server/chat/delivery'
 import { chatSignature } from '../../server/chat/messageData'
 import { EVENT, TYPES, type ChatMessage } from './chatClient'
 import { createLocalChat } from './localChat'
@@ -32,6 +33,7 @@ beforeEach(() => {
     setItem: (key: string, value: string) => void stored.set(key, value),
   })
   vi.stubGlobal('EventSource', EventStream)
+  vi.stubGlobal('createImageBitmap', async () => ({ width: 40, height: 30 }))
   vi.stubGlobal('fetch', (address: string, options?: RequestInit) =>
     address.startsWith('data:') ? new Response(new Blob(['picture'], { type: 'image/png' })) : app.request(address, options))
 })
@@ -69,12 +71,29 @@ test('what one member writes reaches the other, counts as unread and can be read
   expect(messageList.at(-1)?.ID).toBe(message.ID)
 })
 
+test('a message sent again for want of an answer arrives once', async () => {
+  const client = await signIn('im_1001')
+  const draft = client.createTextMessage({ to: 'im_1002', conversationType: 'C2C', payload: { text: '到了' } })
+  const { data: { message } } = await client.sendMessage(draft)
+  await client.resendMessage(draft)
+  const { data: { messageList } } = await client.getMessageList({ conversationID: 'C2Cim_1002' })
+  expect(messageList.map(({ ID }) => ID)).toEqual([draft.ID])
+  expect(message.ID).toBe(draft.ID)
+})
+
+test('after a restart of the service the member is signed in again', async () => {
+  const client = await signIn('im_1001')
+  sessions.clear()
+  await expect(client.getGroupList()).resolves.toMatchObject({ code: 0 })
+})
+
 test('a picture is stored before its message leaves', async () => {
   const client = await signIn('im_1001')
   const file = { tempFilePaths: ['data:picture'], tempFiles: [{}] }
   const draft = client.createImageMessage({ to: 'im_1002', conversationType: 'C2C', payload: { file } })
   const { data: { message } } = await client.sendMessage(draft)
-  expect(message.payload.imageInfoArray?.[0]?.imageUrl).toMatch(/\/uploads\/.+\.png$/)
+  const [picture] = message.payload.imageInfoArray!
+  expect(picture).toMatchObject({ imageUrl: expect.stringMatching(/\/uploads\/.+\.png$/), width: 40, height: 30 })
 })
 
 test('a sign-in on another device ends this one', async () => {

@@ -16,23 +16,38 @@ interface User {
 }
 
 type Payload = ChatMessage['payload']
+type MaybePromise<Value> = Value | Promise<Value>
 
 /** The chat client for a developer's desk: it talks to the service that `server/chat/service.ts` describes. */
 export function createLocalChat(url: string): ChatClient {
   const session = new LocalChatSession(url)
   const read = <Data>(path: string) => session.request<Data>(path)
   const write = <Data = unknown>(path: string, body: object = {}) => session.request<Data>(path, body)
+  const act = async (path: string, body?: object) => answer(await write(path, body))
   const list = (ids: string[]) => ids.map(encodeURIComponent).join()
   const group = (id: string, rest = '') => `groups/${encodeURIComponent(id)}${rest}`
 
   /** Files of drafts, uploaded when the message leaves. */
-  const files = new WeakMap<ChatMessage, { path: string; payload: (url: string) => Payload }>()
+  const files = new WeakMap<ChatMessage, { path: string; payload: (url: string, file: Blob) => MaybePromise<Payload> }>()
 
   async function upload(path: string) {
     const file = await (await fetch(path)).blob()
     const form = new FormData()
     form.append('file', file, `file.${file.type.split(/[/;]/)[1] ?? 'bin'}`)
-    return (await write<{ url: string }>('files', form)).url
+    return { file, url: (await write<{ url: string }>('files', form)).url }
+  }
+
+  async function payloadOf(message: ChatMessage) {
+    const draft = files.get(message)
+    if (!draft) return message.payload
+    const { url, file } = await upload(draft.path)
+    return draft.payload(url, file)
+  }
+
+  async function send(message: ChatMessage) {
+    const { ID, to, conversationType, type } = message
+    const payload = await payloadOf(message)
+    return answer({ message: await write<ChatMessage>('messages', { ID, to, conversationType, type, payload }) })
   }
 
   return {
@@ -47,8 +62,8 @@ export function createLocalChat(url: string): ChatClient {
     off: (event, handler) => session.off(event, handler),
 
     getTotalUnreadMessageCount: () => session.unread,
-    setMessageRead: ({ conversationID }) => write('read', { conversationID }),
-    setAllMessageRead: () => write('read'),
+    setMessageRead: ({ conversationID }) => act('read', { conversationID }),
+    setAllMessageRead: () => act('read'),
 
     getConversationList: async (ids = []) =>
       answer({ conversationList: await read<Conversation[]>(`conversations?ids=${list(ids)}`) }),
@@ -56,15 +71,15 @@ export function createLocalChat(url: string): ChatClient {
       const [userProfile] = await read<User[]>(`users?ids=${list([conversationID.replace(/^C2C/, '')])}`)
       return answer({ conversation: { conversationID, userProfile } })
     },
-    pinConversation: (options) => write('pin', options),
+    pinConversation: (options) => act('pin', options),
     deleteConversation: (options) =>
-      write('delete', typeof options === 'string'
+      act('delete', typeof options === 'string'
         ? { conversationIDs: [options], clearHistory: true }
         : { conversationIDs: options.conversationIDList, clearHistory: options.clearHistoryMessage ?? true }),
     async setMessageRemindType({ messageRemindType, ...whom }) {
       const rooms = 'groupID' in whom ? [`GROUP${whom.groupID}`] : whom.userIDList.map((id) => `C2C${id}`)
       const isMuted = messageRemindType === 'AcceptNotNotify'
-      await Promise.all(rooms.map((conversationID) => write('mute', { conversationID, isMuted })))
+      return answer(await Promise.all(rooms.map((conversationID) => write('mute', { conversationID, isMuted }))))
     },
 
     getMessageList: async ({ conversationID, count = 15, nextReqMessageID = '' }) =>
@@ -75,9 +90,12 @@ export function createLocalChat(url: string): ChatClient {
     createTextAtMessage: (draft) => messageOf(draft, 'TIMTextElem', draft.payload),
     createImageMessage(draft) {
       const path = draft.payload.file.tempFilePaths[0]!
-      const payload = (imageUrl: string) => ({ imageInfoArray: [{ imageUrl }, { imageUrl }, { imageUrl }] })
-      const message = messageOf(draft, 'TIMImageElem', payload(path))
-      files.set(message, { path, payload })
+      const message = messageOf(draft, 'TIMImageElem', {})
+      files.set(message, { path, payload: async (imageUrl, file) => {
+        const { width, height } = await createImageBitmap(file)
+        const picture = { imageUrl, width, height }
+        return { imageInfoArray: [picture, picture, picture] }
+      } })
       return message
     },
     createAudioMessage(draft) {
@@ -87,18 +105,8 @@ export function createLocalChat(url: string): ChatClient {
       files.set(message, { path, payload })
       return message
     },
-    async sendMessage(message) {
-      const file = files.get(message)
-      const payload = file ? file.payload(await upload(file.path)) : message.payload
-      const { to, conversationType, type, clientTime } = message
-      return answer({ message: await write<ChatMessage>('messages', {
-        to,
-        conversationType,
-        type,
-        clientTime,
-        payload,
-      }) })
-    },
+    sendMessage: send,
+    resendMessage: send,
 
     getGroupList: async () => answer({ groupList: await read<ChatGroup[]>('groups') }),
     getGroupProfile: async ({ groupID }) => answer({ group: await read<ChatGroup>(group(groupID)) }),
@@ -108,10 +116,11 @@ export function createLocalChat(url: string): ChatClient {
       const members = await read<GroupMember[]>(group(groupID, '/members?count=1000'))
       return answer({ memberList: members.filter(({ userID }) => userIDList.includes(userID)) })
     },
-    setGroupMemberNameCard: ({ groupID, nameCard }) => write(group(groupID, '/nameCard'), { nameCard }),
+    setGroupMemberNameCard: ({ groupID, nameCard }) => act(group(groupID, '/nameCard'), { nameCard }),
     joinGroup: async ({ groupID }) => answer(await write(group(groupID, '/join'))),
-    quitGroup: async (groupID) => answer(await write(group(groupID, '/quit'))),
+    quitGroup: (groupID) => act(group(groupID, '/quit')),
 
+    getMyProfile: async () => answer((await read<User[]>(`users?ids=${session.userID}`))[0]!),
     addFriend: async ({ to, remark }) => answer(await write('friends', { userID: to, remark })),
     async getFriendProfile({ userIDList }) {
       const users = await read<User[]>(`users?ids=${list(userIDList)}`)
@@ -119,7 +128,7 @@ export function createLocalChat(url: string): ChatClient {
         friendList: users.map(({ userID, remark, ...profile }) => ({ userID, remark, profile })),
       })
     },
-    updateFriend: (friend) => write('friends', friend),
+    updateFriend: (friend) => act('friends', friend),
   }
 }
 
@@ -128,7 +137,7 @@ const answer = <Data>(data: Data) => ({ code: 0, data })
 function messageOf({ to, conversationType }: Draft<unknown>, type: string, payload: Payload): ChatMessage {
   const now = Math.floor(Date.now() / 1000)
   return {
-    ID: '',
+    ID: `${now}-${Math.random().toString(36).slice(2)}`,
     type,
     from: '',
     to,

@@ -1,6 +1,10 @@
 import { EVENT, type ChatEvents, type ChatHandler, type ChatMessage } from './chatClient'
 
 type Handler = (event: { data: unknown }) => void
+type Account = { userID: string; userSig: string }
+
+const UNKNOWN_SESSION = 401
+const PAUSE_MS = 1000
 
 /** Windows of one browser count as one device. */
 function deviceId() {
@@ -14,10 +18,15 @@ export class LocalChatSession {
   ready = false
   unread = 0
   private key = ''
+  private account?: Account
   private stream?: EventSource
   private handlers = new Map<string, Set<Handler>>()
 
   constructor(private url: string) {}
+
+  get userID() {
+    return this.account?.userID ?? ''
+  }
 
   on<Name extends keyof ChatEvents>(event: Name, handler: ChatHandler<Name>) {
     if (!this.handlers.has(event)) this.handlers.set(event, new Set())
@@ -33,39 +42,52 @@ export class LocalChatSession {
   }
 
   async request<Data>(path: string, body?: object): Promise<Data> {
+    const { key } = this
     const form = body instanceof FormData
     const response = await fetch(this.url + path, {
       method: body ? 'POST' : 'GET',
-      headers: {
-        Authorization: `Bearer ${this.key}`,
-        ...(body && !form && { 'Content-Type': 'application/json' }),
-      },
+      headers: { Authorization: `Bearer ${key}`, ...(body && !form && { 'Content-Type': 'application/json' }) },
       body: form ? body : JSON.stringify(body),
     })
+    if (response.status === UNKNOWN_SESSION && this.account) {
+      if (key === this.key) await this.enter(this.account)
+      return this.request(path, body)
+    }
     const data = await response.json()
-    if (!response.ok) throw Object.assign(new Error(data.message), { code: response.status })
+    if (!response.ok) throw Object.assign(new Error(data.message), { code: data.code ?? response.status })
     return data
   }
 
-  async open(account: { userID: string; userSig: string }) {
+  async open(account: Account) {
     this.close()
-    const { session } = await this.request<{ session: string }>('login', { ...account, device: deviceId() })
-    this.key = session
-    this.listen()
+    await this.enter(account)
+    this.account = account
     this.unread = (await this.request<{ total: number }>('unread')).total
     this.ready = true
     setTimeout(() => this.emit(EVENT.SDK_READY, undefined))
   }
 
   close() {
+    if (this.ready) this.emit(EVENT.SDK_NOT_READY, undefined)
     this.stream?.close()
     this.key = ''
+    this.account = undefined
     this.ready = false
     this.unread = 0
   }
 
+  /** Also when the service has forgotten the session, as it does at its own restart. */
+  private async enter(account: Account) {
+    this.account = undefined
+    const { session } = await this.request<{ session: string }>('login', { ...account, device: deviceId() })
+    this.account = account
+    this.key = session
+    this.listen()
+  }
+
   private listen() {
-    this.stream = new EventSource(`${this.url}events?session=${encodeURIComponent(this.key)}`)
+    this.stream?.close()
+    const stream = (this.stream = new EventSource(`${this.url}events?session=${encodeURIComponent(this.key)}`))
     this.hear<ChatMessage[]>('message', (messages) => this.emit(EVENT.MESSAGE_RECEIVED, messages))
     this.hear<{ total: number }>('unread', ({ total }) => {
       this.unread = total
@@ -75,6 +97,20 @@ export class LocalChatSession {
       this.close()
       this.emit(EVENT.KICKED_OUT, how)
     })
+    // A cut connection comes back by itself, a refused one doesn't.
+    stream.onerror = () => stream.readyState === EventSource.CLOSED && this.renew(stream)
+  }
+
+  private async renew(stream: EventSource) {
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS))
+    if (stream !== this.stream || !this.ready) return
+    try {
+      // Signs in again where that is needed, which brings a new stream too.
+      await this.request('unread')
+      if (stream === this.stream) this.listen()
+    } catch {
+      this.renew(stream)
+    }
   }
 
   private hear<Data>(name: string, then: (data: Data) => void) {

@@ -9,6 +9,7 @@ import type {
   NewsRow,
   Notice,
   NoticeQuery,
+  QuickPhrase,
   ServiceChat,
   UnreadTotals,
 } from '../types/messages'
@@ -43,7 +44,7 @@ export const index = {
     'POST',
     'member_im/get_relation',
   ),
-  quick_list: post<None, { content: string }[]>('POST', 'member_im/quick_list'),
+  quick_list: post<None, QuickPhrase[]>('POST', 'member_im/quick_list'),
   get_all_group: get<{ InGroupIds: string }, ChatGroup[]>('GET', 'member_im/get_all_group_not_in'),
   create_group: post<ChatGroupForm, { GroupId: string }>('POST', 'member_im/create_group'),
   modify_group: post<ChatGroupForm & { GroupId: string }>('POST', 'member_im/modify_group'),

@@ -10,6 +10,8 @@ export interface Notice {
   member_msg_title: string
   member_msg_body: string
   member_msg_create_time: number
+  /** The same as text. */
+  member_msg_create_time_str: string
   member_msg_is_read: number
   /** Route, with its query, that the notice opens. */
   member_msg_url: string
@@ -42,12 +44,18 @@ export interface ChatGroupForm {
   Notification: string
 }
 
+export interface QuickPhrase {
+  id: number
+  content: string
+}
+
 /** What a chat between two members is about. */
 export interface ChatRelation {
-  /** 1 a post, 2 a resume. */
-  type: 1 | 2
-  position_id: number
-  type_id: number
+  /** 1 a post, 2 a resume, anything else: nothing known. */
+  type: number
+  /** Empty once the post is gone. */
+  position_id: Id
+  type_id: Id
 }
 
 /** Opens the customer-service web chat. */
