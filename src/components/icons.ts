@@ -5,6 +5,7 @@ export const icons = {
   arrowRight: 'm9 5 7 7-7 7',
   back: 'm15 5-7 7 7 7',
   bell: 'M6 17V11a6 6 0 0 1 12 0v6l1.5 1.5h-15zM10 21h4',
+  broom: 'M14 4v6M8 10h12v3H8zM8 13l-2 7h14v-7M11 20v-3M15.5 20v-3',
   building: 'M5 20V5l8-2v17M13 9l6 2v9h-6M3 20h18M8 8h2M8 12h2M8 16h2M16 14h.01M16 17h.01',
   calendar: 'M4 6h16v14H4zM4 10h16M8 3v5M16 3v5',
   camera: 'M4 8h4l1.5-3h5L16 8h4v11H4zM12 10a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7',
@@ -31,6 +32,7 @@ export const icons = {
   home: 'M4 20V10l8-6 8 6v10h-6v-6h-4v6z',
   house: 'M4 20V9l8-5 8 5v11M9 20v-6h6v6',
   info: 'M12 4a8 8 0 1 0 0 16 8 8 0 0 0 0-16M12 11v5M12 8h.01',
+  keyboard: 'M3 6h18v12H3zM7 10h.01M10.5 10h.01M14 10h.01M17 10h.01M7 14h10',
   left: 'm15 5-7 7 7 7',
   lightning: 'M13 3 5 14h6l-1 7 8-11h-6z',
   location: 'M12 21s7-6.5 7-12a7 7 0 0 0-14 0c0 5.5 7 12 7 12M12 6.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5',
@@ -52,12 +54,14 @@ export const icons = {
   settings: 'M4 7h9M17 7h3M4 17h3M11 17h9M15 4.5v5M9 14.5v5',
   share: 'M12 15V4m-4 3 4-4 4 4M5 12v8h14v-8',
   shield: 'M12 3l8 3v6c0 5-3.5 7.5-8 9-4.5-1.5-8-4-8-9V6zM8.5 12l2.5 2.5 4.5-5',
+  sound: 'M5.5 11.9v.2M10 8a6 6 0 0 1 0 8M14.5 4.5a11 11 0 0 1 0 15',
   star: 'm12 4 2.5 5 5.5.8-4 3.9.9 5.5L12 16.6 7.1 19.2 8 13.7 4 9.8 9.5 9z',
   switch: 'M4 8h13l-3-3M20 16H7l3 3',
   task: 'M6 4h12v16H6zM9 9l1.5 1.5L13.5 7.5M9 15h6',
   trash: 'M5 7h14M9 7V4h6v3M7 7l1 13h8l1-13M10.5 11v5M13.5 11v5',
   unsuitable: 'M12 4a8 8 0 1 0 0 16 8 8 0 0 0 0-16M6.5 6.5l11 11',
   up: 'm6 15 6-6 6 6',
+  voice: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18M8.5 10.5v3M12 8v8M15.5 10.5v3',
 } as const
 
 export type IconName = keyof typeof icons

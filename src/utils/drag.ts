@@ -10,6 +10,8 @@ interface Drag {
   start(point: DragPoint, byMouse: boolean): void
   move(point: DragPoint): void
   end(): void
+  /** The system has taken the finger away, as a call does; without this it counts as the end. */
+  cancel?(): void
 }
 
 /** A browser repeats a tap as a mouse press within this time. */
@@ -21,19 +23,19 @@ const pointOf = ({ pageX, pageY }: { pageX: number; pageY: number }): DragPoint 
  * Listeners for `v-on` that follow a finger, or the mouse, from the element on.
  * The element needs `@touchmove.stop.prevent` too, or the page scrolls along.
  */
-export function dragListeners({ start, move, end }: Drag) {
+export function dragListeners({ start, move, end, cancel = end }: Drag) {
   let touchedAt = 0
 
-  function lift() {
+  const lift = (then: () => void) => () => {
     touchedAt = Date.now()
-    end()
+    then()
   }
 
   return {
     touchstart: (event: TouchEvent) => start(pointOf(event.touches[0]!), false),
     touchmove: (event: TouchEvent) => move(pointOf(event.touches[0]!)),
-    touchend: lift,
-    touchcancel: lift,
+    touchend: lift(end),
+    touchcancel: lift(cancel),
 
     mousedown(event: MouseEvent) {
       if (Date.now() - touchedAt < ECHO_MS) return

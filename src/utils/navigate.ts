@@ -71,11 +71,14 @@ let leaving: unknown
 export const isLeaving = () => Boolean(leaving) && getCurrentPages().at(-1) === leaving
 
 /** To the page below, or to the job board when there is none. An arrow tapped twice leaves one page. */
-export function goBack() {
+export const goBack = () => leavePages(1)
+
+/** Leaves the page and some of those below it, when what they are about is gone. */
+export function leavePages(delta: number) {
   if (leaving) return
   leaving = getCurrentPages().at(-1)
   setTimeout(() => (leaving = undefined), LEAVE_MS)
-  if (getCurrentPages().length > 1) uni.navigateBack()
+  if (getCurrentPages().length > delta) uni.navigateBack({ delta })
   else uni.switchTab({ url: `/${HOME}` })
 }
 

@@ -4,6 +4,17 @@ import dayjs from 'dayjs'
 export const postTime = (seconds: number, withClock = true) =>
   dayjs.unix(Number(seconds)).format(withClock ? 'MM月DD日HH:mm' : 'MM月DD日')
 
+/** Of dates longer ago the year is told. */
+const SAME_YEAR_DAYS = 300
+
+/** 今天 09:32, 昨天 18:05, 05月06日 20:17, 2024年11月30日 08:15, from Unix seconds. */
+export function chatTime(seconds: number, now = dayjs()) {
+  const time = dayjs.unix(Number(seconds))
+  const daysAgo = now.startOf('day').diff(time.startOf('day'), 'day')
+  const date = ['今天', '昨天'][daysAgo] ?? time.format(daysAgo < SAME_YEAR_DAYS ? 'MM月DD日' : 'YYYY年MM月DD日')
+  return `${date} ${time.format('HH:mm')}`
+}
+
 /** Unix seconds of now, as the servers and the event stream count. */
 export const nowSeconds = () => Math.floor(Date.now() / 1000)
 
