@@ -167,6 +167,43 @@ export const routes = {
   'meinfo/bindbanklist/bindbanklist': { noback: false },
 
   'service/onebyone/index': {},
+
+  'pages/message/index': {
+    /** 0 groups and members, 1 members alone. */
+    tabindex: 0,
+  },
+
+  'meinfo/message/room/room': {
+    /** The conversation: "C2C" and the other member's user id, or "GROUP" and the group's id. */
+    pageId: '',
+    /** "C2C" or "GROUP"; the conversation's id says it too. */
+    type: '',
+    isPinned: false,
+    /** Anything: the member has just joined the group. */
+    openGroupTip: '',
+    /** Anything: the chat is about the other member's resume. */
+    power: '',
+  },
+  // In these `pageId` is the group's id alone.
+  'meinfo/message/room/roomInfo': { pageId: '', type: '', name: '', memberCount: 0 },
+  'meinfo/message/room/setting': {
+    pageId: '',
+    type: '',
+    name: '',
+    memberCount: 0,
+    ownerID: '',
+    isPinned: false,
+  },
+  'meinfo/message/room/edit': {
+    pageId: '',
+    type: '',
+    /** 1 the group's notice, 2 the member's name in the group. */
+    index: 1,
+    nameCard: '',
+  },
+  'meinfo/message/creatGroup/creatGroup': { pageId: '' },
+  'meinfo/message/income/income': {},
+  'meinfo/message/messageinfo/messageinfo': { id: '' },
 }
 
 /** Records that must not stand in an address: the opened page takes them with `takePageData`. */
@@ -180,7 +217,6 @@ export interface PageData {
 
 /** Pages that the app is still to get: a way to one of them gives a notice. */
 type LaterRoute =
-  | 'pages/message/index'
   | 'pages/customer/customer'
   | 'settle/settlelist/settlelist'
   | 'settle/companyts/companyts'
@@ -224,11 +260,6 @@ type LaterRoute =
   | 'meinfo/invoice/incoiceRegulate/incoiceRegulate'
   | 'meinfo/invoice/addinvoice/addinvoice'
   | 'meinfo/invite/invite'
-  | 'meinfo/message/creatGroup/creatGroup'
-  | 'meinfo/message/room/room'
-  | 'meinfo/message/room/roomInfo'
-  | 'meinfo/message/room/setting'
-  | 'meinfo/message/room/edit'
   | 'meinfo/setting/serviceAgreement/index'
   | 'meinfo/setting/agreement/agreement'
   | 'meinfo/setting/logout/logout'
@@ -241,8 +272,6 @@ type LaterRoute =
   | 'meinfo/setting/selectmap/selectmap'
   | 'meinfo/setting/about/about'
   | 'meinfo/setting/rule/rule'
-  | 'meinfo/message/income/income'
-  | 'meinfo/message/messageinfo/messageinfo'
   | 'meinfo/follow/follow'
   | 'meinfo/concat/concat'
   | 'meinfo/update/index/index'

@@ -2,6 +2,7 @@ import type { PageView } from '@/api/collect'
 import type { RecruitingCompany } from '@/api/types/jobs'
 import type { MemberRoles, ProfileUpdate } from '@/api/types/identity'
 import type { OpenPayment } from '@/composables/openPayments'
+import type { KeptText } from '@/meinfo/message/room/outbox'
 import type { MallUser } from '@/store/app'
 import type { AreaEntry, ChosenArea, LocatedArea, LocatedPlace } from './areas'
 
@@ -63,7 +64,9 @@ export const storedKeys = {
 
   // Messages.
   imRoomId: member<string>(),
-  /** Set: the messages tab opens its group chats. */
+  /** Written in chat rooms and not sent yet. */
+  unsentTexts: member<KeptText[]>(),
+  /** Any value: the messages tab shows its chats next. */
   messageTab: member<string | number>(),
 
   // The app itself.

@@ -1,0 +1,91 @@
+import type { ChatMessage } from '@/platform/chatClient'
+
+export interface Picture {
+  thumb: string
+  full: string
+  width?: number
+  height?: number
+}
+
+export interface Voice {
+  url: string
+  seconds: number
+}
+
+/** A message as the room shows it. */
+export interface Line {
+  id: string
+  /** Unix seconds. */
+  time: number
+  own: boolean
+  avatar: string
+  name: string
+  text?: string
+  picture?: Picture
+  voice?: Voice
+  /** Stands in the middle: nobody has written it. */
+  note?: string
+  /** Takes no room. */
+  hidden?: boolean
+}
+
+const JOINED = 1
+const DISSOLVED = 5
+
+type Content = Pick<Line, 'text' | 'picture' | 'voice' | 'note' | 'hidden'>
+
+function pictureOf(sizes: NonNullable<ChatMessage['payload']['imageInfoArray']>): Picture {
+  const [full, , thumb = full] = sizes
+  return { full: full!.imageUrl, thumb: thumb!.imageUrl, width: thumb!.width, height: thumb!.height }
+}
+
+function contentOf({ type, payload, nick }: ChatMessage): Content {
+  const operation = Number(payload.operationType)
+  if (type === 'TIMTextElem') return { text: payload.text ?? '' }
+  if (type === 'TIMImageElem' && payload.imageInfoArray?.length) return { picture: pictureOf(payload.imageInfoArray) }
+  if (type === 'TIMSoundElem') return { voice: { url: payload.remoteAudioUrl ?? '', seconds: payload.second ?? 0 } }
+  if (type === 'TIMGroupTipElem') return operation === JOINED ? { note: `${nick} 加入群聊` } : { hidden: true }
+  if (type === 'TIMGroupSystemNoticeElem') return operation === DISSOLVED ? { note: '群组被解散' } : { hidden: true }
+  if (type === 'TIMCustomElem') return { hidden: true }
+  return { text: '[暂不支持查看此类消息]' }
+}
+
+export const lineOf = (message: ChatMessage): Line => ({
+  id: message.ID,
+  time: message.clientTime || message.time,
+  own: message.flow === 'out',
+  avatar: message.avatar ?? '',
+  name: message.nameCard || message.nick || '',
+  ...contentOf(message),
+})
+
+const PAUSE_S = 100
+
+/** Does the time stand above this line? It does after a pause, and above the first line. */
+export const startsAnew = ({ time }: Line, before?: Line) => !before || Math.abs(time - before.time) >= PAUSE_S
+
+/** Some lines that are drawn together. A change makes new only the block it is in. */
+export interface Block {
+  key: string
+  lines: Line[]
+}
+
+const FULL = 15
+
+const blockOf = (lines: Line[]): Block => ({ key: lines[0]!.id, lines })
+
+export const withOlder = (blocks: Block[], lines: Line[]) => (lines.length ? [blockOf(lines), ...blocks] : blocks)
+
+export function withNewest(blocks: Block[], line: Line): Block[] {
+  const last = blocks.at(-1)
+  if (!last || last.lines.length >= FULL) return [...blocks, blockOf([line])]
+  return [...blocks.slice(0, -1), { ...last, lines: [...last.lines, line] }]
+}
+
+export const without = (blocks: Block[], id: string): Block[] =>
+  blocks
+    .map((block) => {
+      const lines = block.lines.filter((line) => line.id !== id)
+      return lines.length === block.lines.length ? block : { ...block, lines }
+    })
+    .filter(({ lines }) => lines.length)

@@ -1,0 +1,130 @@
+import { onHide, onShow } from '@dcloudio/uni-app'
+import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
+import { ApiFailure, quietly, takeFailure } from '@/api/failure'
+import { track } from '@/api/track'
+import { askChat, chatUserId, hearMessages, readyChat } from '@/app/chat'
+import { useRecovery } from '@/composables/useRecovery'
+import { NO_SUCH_GROUP, type ChatMessage } from '@/platform/chatClient'
+import { toast } from '@/utils/feedback'
+import { belongsTo, isDissolution, type Room } from './conversation'
+import { type Block, lineOf, withNewest, withOlder, without } from './lines'
+import { type Content, forgetUnsent, lineIdOf, newLine, send, stateOf, unsentLines } from './outbox'
+
+const PAGE = 15
+
+function sentEvent(content: Content, { payload }: ChatMessage) {
+  if ('picture' in content) return { event_name: 'click_upload_image', imSendImage: payload.imageInfoArray?.[1]?.imageUrl }
+  if ('voice' in content) return { event_name: 'hold_to_speak' }
+  return { event_name: content.at ? 'click_mention_group_admin' : 'send_message' }
+}
+
+/** The messages of an open room: its history, what arrives, and what the member writes. */
+export function useMessages(room: Room) {
+  const blocks = shallowRef<Block[]>([])
+  const status = ref<'loading' | 'more' | 'all' | 'failed'>('more')
+  const failure = shallowRef<ApiFailure>()
+  /** The group is gone: nothing can be written any more. */
+  const closed = ref(false)
+  const known = new Set<string>()
+  let cursor = ''
+  let visible = true
+  let left = false
+
+  const isNew = ({ id }: { id: string }) => !known.has(id) && Boolean(known.add(id))
+
+  function take(messages: ChatMessage[]) {
+    const lines = messages.map((message) => ({ ...lineOf(message), id: lineIdOf(message) }))
+    // What the service has, has been sent, even if its answer was lost.
+    for (const { id } of lines) if (stateOf(id) === 'failed') forgetUnsent(id)
+    return lines.filter(isNew)
+  }
+
+  const markRead = () =>
+    visible && !left && quietly(askChat((chat) => chat.setMessageRead({ conversationID: room.conversationID })))
+
+  function receive(messages: ChatMessage[]) {
+    const mine = messages.filter((message) => belongsTo(room, message))
+    if (!mine.length) return
+    blocks.value = take(mine).reduce(withNewest, blocks.value)
+    if (mine.some(isDissolution)) closed.value = true
+    markRead()
+  }
+
+  async function loadOlder() {
+    if (status.value === 'loading' || status.value === 'all') return
+    status.value = 'loading'
+    failure.value = undefined
+    try {
+      await readyChat()
+      if (left) return
+      const isFirst = !cursor
+      if (isFirst) blocks.value = unsentLines(room).filter(isNew).reduce(withNewest, blocks.value)
+      const { messageList, nextReqMessageID, isCompleted } = await askChat((chat) =>
+        chat.getMessageList({
+          conversationID: room.conversationID,
+          count: PAGE,
+          ...(cursor && { nextReqMessageID: cursor }),
+        }))
+      if (left) return
+      blocks.value = withOlder(blocks.value, take(messageList))
+      cursor = nextReqMessageID
+      status.value = isCompleted || !cursor ? 'all' : 'more'
+      if (isFirst) markRead()
+    } catch (error) {
+      failure.value = takeFailure(error)
+      status.value = 'failed'
+    }
+  }
+
+  async function dispatch(id: string, content?: Content) {
+    try {
+      const message = await send(id)
+      if (content) track({ ...sentEvent(content, message), conversationID: room.id, userID: chatUserId() })
+    } catch (error) {
+      const { code } = takeFailure(error)
+      if (left) return
+      if (room.isGroup && code === NO_SUCH_GROUP) closed.value = true
+      toast(closed.value ? '该群已解散' : '发送失败，请重试')
+    }
+  }
+
+  /** Shows what is written at once and sends it. False while the chat service doesn't know the member yet. */
+  async function write(content: Content) {
+    try {
+      if (!chatUserId()) await readyChat()
+    } catch (error) {
+      toast(takeFailure(error).message)
+      return false
+    }
+    if (left) return false
+    const line = newLine(room, content)
+    known.add(line.id)
+    blocks.value = withNewest(blocks.value, line)
+    dispatch(line.id, content)
+    return true
+  }
+
+  function drop(id: string) {
+    forgetUnsent(id)
+    blocks.value = without(blocks.value, id)
+  }
+
+  // Before the history is read, so that nothing falls between.
+  const stopHearing = hearMessages(receive)
+  onScopeDispose(() => {
+    left = true
+    stopHearing()
+  })
+  onHide(() => (visible = false))
+  onShow(() => {
+    visible = true
+    markRead()
+  })
+
+  useRecovery(() => failure.value, loadOlder)
+  loadOlder()
+
+  return reactive({ blocks, status, failure, closed, loadOlder, write, drop, resend: (id: string) => dispatch(id) })
+}
+
+export type Messages = ReturnType<typeof useMessages>

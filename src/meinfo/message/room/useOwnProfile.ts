@@ -1,0 +1,20 @@
+import { reactive } from 'vue'
+import { quietly } from '@/api/failure'
+import { askChat, chatUserId } from '@/app/chat'
+import type { Room } from './conversation'
+
+/** How the member appears in this conversation; a group knows them by their name there. */
+export function useOwnProfile({ isGroup, id: groupID }: Room) {
+  const own = reactive({ avatar: '', name: '' })
+
+  async function load() {
+    const { avatar, nick } = await askChat((chat) => chat.getMyProfile())
+    Object.assign(own, { avatar, name: nick })
+    if (!isGroup) return
+    const { memberList } = await askChat((chat) => chat.getGroupMemberProfile({ groupID, userIDList: [chatUserId()] }))
+    own.name = memberList[0]?.nameCard || nick
+  }
+
+  quietly(load())
+  return own
+}

@@ -1,0 +1,32 @@
+import { shallowRef } from 'vue'
+import { api } from '@/api'
+import { quietly } from '@/api/failure'
+import { chatUserId, readyChat } from '@/app/chat'
+import { postCard, resumeCard, type Relation } from './relation'
+
+const POST = 1
+const RESUME = 2
+
+/** What the chat with this member is about: a post, their resume, or nothing that is known. */
+export function useRelation(peer: string, aboutResume: boolean) {
+  const relation = shallowRef<Relation>()
+
+  async function resume(): Promise<Relation> {
+    return resumeCard((await api.work.resume_info({ see_member_id: peer })).result)
+  }
+
+  async function find(): Promise<Relation | undefined> {
+    if (aboutResume) return resume()
+    await readyChat()
+    const { result } = await api.index.get_relation.post({ left_user_id: peer, right_user_id: chatUserId() })
+    const { type, position_id, type_id } = result ?? {}
+    if (Number(type) === RESUME) return resume()
+    if (Number(type) !== POST) return
+    if (!Number(position_id) || !Number(type_id)) return { kind: 'closed' }
+    return postCard((await api.work.get_member_job_info({ pid: position_id, type_id })).result)
+  }
+
+  // The chat goes on without a card.
+  quietly(find().then((found) => (relation.value = found)))
+  return relation
+}

@@ -1,0 +1,51 @@
+import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
+import { shallowRef, watch } from 'vue'
+import { api } from '@/api'
+import { quietly } from '@/api/failure'
+import type { ChatGroup } from '@/api/types/messages'
+import { askChat, hearMessages } from '@/app/chat'
+import { useRecord } from '@/composables/useRecord'
+import { useIndexStore } from '@/store/indexStore'
+import { newestFirst, talksOf } from './talks'
+
+/** Messages that arrive together load the list once. */
+const BUNDLE_MS = 300
+
+/** The chat list, kept up to date while the page is in sight, and the groups to join. */
+export function useTalks() {
+  const index = useIndexStore()
+  const joinable = shallowRef<ChatGroup[]>([])
+  const talks = useRecord(async () => {
+    const [{ conversationList }, { groupList }] = await Promise.all([
+      askChat((chat) => chat.getConversationList()),
+      askChat((chat) => chat.getGroupList()),
+    ])
+    return talksOf(conversationList, groupList)
+  })
+
+  async function loadJoinable() {
+    const joined = talks.data!.filter(({ isGroup }) => isGroup).map(({ conversationID }) => conversationID.slice(5))
+    const { result } = await api.index.get_all_group.get({ InGroupIds: joined.join() })
+    joinable.value = newestFirst(result || [])
+  }
+
+  async function load() {
+    if (await talks.load()) quietly(loadJoinable())
+  }
+
+  let visible = false
+  let timer: ReturnType<typeof setTimeout>
+  function follow() {
+    clearTimeout(timer)
+    timer = setTimeout(() => visible && talks.load(), BUNDLE_MS)
+  }
+  const stopHearing = hearMessages(follow)
+  // Also what was read on another device.
+  watch(() => index.imMesNum, follow)
+
+  onShow(() => (visible = true))
+  onHide(() => (visible = false))
+  onUnload(stopHearing)
+
+  return { talks, joinable, load }
+}
