@@ -1,6 +1,7 @@
 import type { Browser } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { serveApp } from '../../server/serve'
+import { patience } from '../harness'
 import { launchBrowser } from '../phone'
 import { connectStandin } from '../standin'
 import type { Model } from './device/device'
@@ -36,6 +37,7 @@ export function usePhones() {
 
   return async (model?: Partial<Model>) => {
     const phone = await openAppPhone(browser, server.address, model)
+    phone.device.context.setDefaultTimeout(patience)
     phones.push(phone)
     return phone
   }

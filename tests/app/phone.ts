@@ -47,7 +47,7 @@ export async function openAppPhone(browser: Browser, server: string, { os = 'And
       await (start ??= device.startApp())
       const search = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&')
       if (route) await device.openPage(route, search)
-      await glass.waitForFunction(isPageDrawn)
+      await glass.waitForFunction(isPageDrawn).catch(() => Promise.reject(new Error(`${route} shows nothing`)))
     },
   }
 }
