@@ -121,3 +121,19 @@ test('without WeChat the user hears of it, and can pay otherwise', async () => {
   await sale.buy()
   expect(seen.moves).toHaveLength(1)
 })
+
+test('a payment that is found while another page is on top waits for the return', async () => {
+  answerStates(10)
+  const sale = openSale()
+  sale.offer('post 7')
+  await sale.buy()
+  const next = openSale()
+  answerStates(20)
+  const found = next.offer('post 7')
+  await runHook('hide')
+  await found
+  expect(paid).toEqual([])
+  await runHook('show')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(paid).toHaveLength(1)
+})

@@ -78,15 +78,12 @@ async function openMiniProgram(payment: OpenPayment) {
   const opened = await launchMiniProgram(
     `pages/appPay/appPay?id=${payment.order}&tk=${readStored('token')}${type}`,
   )
-  if (opened.state === 'done') return true
-  if (opened.state !== 'cancelled') toast(NO_WECHAT)
-  return false
+  if (opened.state === 'unavailable' || opened.state === 'failed') toast(NO_WECHAT)
+  return opened.state === 'done'
 }
 
-async function openAlipay(payment: OpenPayment, isOnTop: () => boolean) {
-  const address = await payable(payment).pay(payment.order)
-  if (!isOnTop()) return false
-  const opened = openWebPage(address ?? '', { name: 'alipay' })
+function openAlipay(address = '') {
+  const opened = openWebPage(address, { name: 'alipay' })
   if (!opened) toast('请求失败，请重试')
   return opened
 }
@@ -130,7 +127,8 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
         forgetPayment(payment)
         continue
       }
-      if (!gone && payment.item === item) settle(payment)
+      // On another page it would be out of place; this one asks again when it shows.
+      if (visible && !gone && payment.item === item) settle(payment)
       return true
     }
     return false
@@ -164,14 +162,17 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
 
   async function begin({ kind, order, receipt }: Purchase) {
     const isOnTop = noteTopPage()
+    const byAlipay = method.value === ALIPAY
     if (await findPaid()) return true
     const payment: OpenPayment = { kind, item, receipt, order: await order(), since: Date.now() }
+    const address = byAlipay ? await payable(payment).pay(payment.order) : undefined
     if (!isOnTop()) return false
     rememberPayment(payment)
-    const opened = await (method.value === WECHAT ? openMiniProgram(payment) : openAlipay(payment, isOnTop))
-    if (opened) awaited = payment
-    else forgetPayment(payment)
-    return opened
+    awaited = payment
+    if (byAlipay ? openAlipay(address) : await openMiniProgram(payment)) return true
+    forgetPayment(payment)
+    awaited = undefined
+    return false
   }
 
   return {
