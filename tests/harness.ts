@@ -28,18 +28,18 @@ export function useApp(): App {
     const phone = await openPhone(browser, address)
     const { context, page, standin } = phone
     context.setDefaultTimeout(patience)
-    await context.route((url) => url.protocol.startsWith('http') && !url.href.startsWith(address), (route) => {
-      faults.push(`foreign host: ${route.request().url()}`)
-      return route.abort()
+    const note = (fault: string) => faults.push(`${page.url().replace(address, '')} ${fault}`)
+    context.on('request', (request) => {
+      if (/^http/.test(request.url()) && !request.url().startsWith(address)) note(`foreign host: ${request.url()}`)
     })
-    page.on('pageerror', (error) => faults.push(String(error)))
+    page.on('pageerror', (error) => note(String(error)))
     page.on('console', (message) => {
       // Missing files and failed answers are judged by their status below.
-      if (message.type() === 'error' && !message.text().startsWith('Failed to load')) faults.push(message.text())
+      if (message.type() === 'error' && !message.text().startsWith('Failed to load')) note(message.text())
     })
     page.on('response', (response) => {
       const isExpected = disturbed.some((path) => response.url().includes(path))
-      if (response.status() >= 400 && !isExpected) faults.push(`${response.status()} ${response.url()}`)
+      if (response.status() >= 400 && !isExpected) note(`${response.status()} ${response.url()}`)
     })
     const next = (order: Order) => {
       disturbed.push(order.path)

@@ -29,6 +29,8 @@ export function connectStandin(address: string) {
   return {
     reset: () => send('POST', 'reset'),
     login: (phone: string) => send<{ token: string; member_id: number }>('POST', 'login', { phone }),
+    /** From now on every list is empty and every record missing, but for the answers on these paths. */
+    tellNothing: (except: string[]) => send('POST', 'nothing', { except }),
     next: (order: Order) => send('POST', 'next', order),
     requests: (path = '') => send<SeenRequest[]>('GET', `requests?path=${encodeURIComponent(path)}`),
     forgetRequests: () => send('DELETE', 'requests'),

@@ -22,12 +22,30 @@ interface Order {
 
 const longestLog = 5000
 let orders: Order[] = []
+/** Once set, all other paths tell of nothing. */
+let toldPaths: string[] | undefined
 let requests: { method: string; path: string; query: Fields; headers: Record<string, string> }[] = []
 
 /** A path as the endpoint tables write it; outside platform and mall the whole address path. */
 function namedPath(c: Context) {
   const path = decodeURIComponent(c.req.path).replace(/^\/(platform\/+mobile|mall\/+api)\//, '')
   return pathKey(path)
+}
+
+/** A list without rows, a page without rows, or no record. */
+function nothingLike(result: unknown): unknown {
+  if (Array.isArray(result)) return []
+  if (typeof result !== 'object' || !result) return null
+  if ('list' in result) return { list: nothingLike(result.list) }
+  return 'data' in result && Array.isArray(result.data) ? { data: [], total: 0, last_page: 1 } : null
+}
+
+async function tellNothing(c: Context, next: Next) {
+  await next()
+  const key = { platform: 'result', mall: 'data' }[c.req.path.split('/')[1]!]
+  if (!key) return
+  const answer = await c.res.json()
+  c.res = new Response(JSON.stringify({ ...answer, [key]: nothingLike(answer[key]) }), c.res)
 }
 
 /** Notes every request, and carries out what `next` ordered for it. */
@@ -37,7 +55,7 @@ export async function switchboard(c: Context<{ Bindings: HttpBindings }>, next: 
   if (requests.length > longestLog) requests.shift()
 
   const order = orders.find((each) => pathKey(each.path) === path)
-  if (!order) return next()
+  if (!order) return toldPaths && !toldPaths.includes(path) ? tellNothing(c, next) : next()
   if (--order.times <= 0) orders = orders.filter((each) => each !== order)
 
   if (order.delay) await new Promise((resolve) => setTimeout(resolve, order.delay))
@@ -60,6 +78,12 @@ export const standin = new Hono()
     resetDb()
     orders = []
     requests = []
+    toldPaths = undefined
+    return c.json({})
+  })
+  .post('/nothing', async (c) => {
+    const { except } = await c.req.json<{ except: string[] }>()
+    toldPaths = except.map(pathKey)
     return c.json({})
   })
   .post('/login', async (c) => {

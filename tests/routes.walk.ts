@@ -1,0 +1,76 @@
+import type { Request } from 'playwright-core'
+import { expect, test, vi } from 'vitest'
+import { useApp } from './harness'
+import type { Phone } from './phone'
+import { visits } from './visits'
+
+const app = useApp()
+const PHONES = 6
+const LOGIN = 'login/login/login'
+
+/** Every member has these, and everybody the public lists. */
+const alwaysThere = ['Users/index', 'Users/area_list', 'member_im/get_sig']
+
+/** They show nothing of their own. */
+const blankPages = ['pages/webView/webView', 'search/worker/index']
+
+/** What they do with empty answers is being mended. */
+const inRepair = ['recruit/positionManagement/details']
+
+/** How much of the page on top is there. */
+function judge() {
+  const hasText = (element: Element) =>
+    [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.nodeValue!.trim())
+  const seen = [...document.querySelectorAll('uni-page-body *, iframe')].filter((element) => {
+    const { top, width, height } = element.getBoundingClientRect()
+    const isBelowHeader = top > 40 && top < innerHeight
+    return isBelowHeader && width && height
+  })
+  if (seen.some((element) => element.ariaLabel === '加载中')) return 'still loads'
+  return seen.some((element) => element.matches('img, svg, canvas, iframe, input') || hasText(element)) ? 'is whole' : 'is blank'
+}
+
+/** Opens pages until none is left; answers what is wrong with them. */
+async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
+  const faults: string[] = []
+  const awaited = new Set<Request>()
+  phone.page.on('request', (request) => /xhr|fetch/.test(request.resourceType()) && awaited.add(request))
+  phone.page.on('requestfinished', (request) => awaited.delete(request))
+  phone.page.on('requestfailed', (request) => awaited.delete(request))
+  // The chat service would sign a member out who comes with one device more.
+  await phone.context.addInitScript(`if (origin !== 'null') localStorage.chatDevice = 'all phones'`)
+
+  let loggedIn = ''
+  for (let visit = left.shift(); visit; visit = left.shift()) {
+    const { route, query, member } = visit
+    if (asMember && loggedIn !== member) await phone.login((loggedIn = member))
+    await phone.open(route, query)
+
+    let state = ''
+    const isDone = async () => {
+      const [request] = awaited
+      state = request ? `waits for ${request.url()}` : await phone.page.evaluate(judge)
+      return state === (blankPages.includes(route) ? 'is blank' : 'is whole')
+    }
+    await vi.waitUntil(isDone, 10_000).catch(() => faults.push(`${route} ${state}`))
+
+    if (loggedIn && route !== LOGIN && phone.page.url().includes(LOGIN)) {
+      faults.push(`${route} sends a member to the login`)
+      loggedIn = ''
+    }
+  }
+  return faults
+}
+
+test.each([
+  ['a guest', 'everything'],
+  ['a guest', 'nothing'],
+  ['a member', 'everything'],
+  ['a member', 'nothing'],
+])('every page opens for %s when the servers tell %s', async (visitor, told) => {
+  if (told === 'nothing') await app.standin.tellNothing(alwaysThere)
+  const left = visits.filter(({ route }) => told === 'everything' || !inRepair.includes(route))
+  const others = await Promise.all(Array.from({ length: PHONES - 1 }, app.anotherPhone))
+  const faults = await Promise.all([app, ...others].map((phone) => openPages(phone, left, visitor === 'a member')))
+  expect(faults.flat()).toEqual([])
+}, 600_000)

@@ -1,0 +1,25 @@
+import pagesJson from '@/pages.json'
+import type { Route } from '@/routes'
+import type { QueryOf } from '@/utils/navigate'
+
+/** What a page needs to have something to show. */
+const queries: { [Page in Route]?: QueryOf<Page> } = {
+  'pages/webView/index': { name: 'user' },
+  'recruit/personalDetails/index': { id: 6013, area_ids: 2 },
+  'recruit/positionManagement/details': { id: 3004, type_id: 8009 },
+}
+
+const WORKER = '13800000002'
+const EMPLOYER = '13800000003'
+
+/** Who opens the pages under a route; a worker opens all others. */
+const members = {
+  'search/positionSort': EMPLOYER,
+}
+
+/** Every page of the app, with all that it takes to see something on it. */
+export const visits = pagesJson.pages.map(({ path }) => ({
+  route: path,
+  query: (queries as Record<string, Record<string, string | number>>)[path],
+  member: Object.entries(members).find(([start]) => path.startsWith(start))?.[1] ?? WORKER,
+}))
