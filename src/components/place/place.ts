@@ -1,9 +1,10 @@
 import type { MapPlace } from '@/api/map'
+import type { Point } from '@/api/types/values'
 import { advancedRemoveDuplicates } from '@/utils/address'
 import { findIdByName, type AreaEntry, type ChosenArea } from '@/utils/areas'
 
 /** A place on the map, with the areas that it lies in. */
-export interface Place {
+export interface Place extends Point {
   /** Of the building, estate or site. */
   name: string
   /** Street and number. */
@@ -15,9 +16,6 @@ export interface Place {
   province_id: number | ''
   city_id: number | ''
   area_id: number | ''
-  /** GCJ-02, in the map service's own digits. */
-  lng: string
-  lat: string
 }
 
 /** "山东省济南市历下区锦绣花园小区": each area once, whatever the place's own name repeats. */

@@ -1,10 +1,9 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { quietly } from '@/api/failure'
-import { map, type MapPlace } from '@/api/map'
+import type { MapPlace } from '@/api/map'
 import type { Point } from '@/api/types/values'
+import { useLocation } from '@/composables/useLocation'
 import { usePagedList } from '@/composables/usePagedList'
 import { areaLabel, BEIJING, type ChosenArea } from '@/utils/areas'
-import { devicePoint } from './devicePoint'
 import { isPlace, pointOf, waysOf, type Way } from './placeSearch'
 
 /** A place that the caller has already. */
@@ -13,6 +12,9 @@ export interface KnownPlace extends Point {
   city: string
   district: string
 }
+
+/** Why the device is asked where it is. */
+export const locateForPost = { content: '便于为您发布您的求职地点，否则无法使用该功能' }
 
 /** The places around the middle of the map, or those in a city that the user has chosen. */
 export function usePlaceSearch() {
@@ -70,14 +72,15 @@ export function usePlaceSearch() {
       Object.assign(here, { city, district })
       load(known.name, true)
     }
-    const point = (device.value = await devicePoint())
+    const found = await useLocation().getposition(locateForPost).catch(() => undefined)
+    const point = found && { lng: found.coordinates.longitude, lat: found.coordinates.latitude }
+    device.value = point
     // The user may have searched by now.
     if (ways.length) return
     if (point) {
+      const { province, city } = found.address.addressComponent
       centre.value = point
-      quietly(map.regeo(`${point.lng},${point.lat}`).then(({ addressComponent: { province, city } }) => {
-        here.city ||= String(city) || province
-      }))
+      here.city = String(city) || province
     }
     search('')
   }
