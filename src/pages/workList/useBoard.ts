@@ -151,9 +151,12 @@ export function useBoard() {
     asked,
     pinnedUntil,
     reload,
-    /** Other pages change the role too; and what a member has seen and marked differs from what a guest has. */
-    catchUp() {
-      if (shownFor.role !== role.value) {
+    /**
+     * Other pages change the role too, and the area of one that they lead to; and what a member has seen and
+     * marked differs from what a guest has.
+     */
+    catchUp(isLed: boolean) {
+      if (isLed || shownFor.role !== role.value) {
         leaveZone()
         area.restore(role.value)
       } else if (shownFor.token === readStored('token')) return
