@@ -37,9 +37,14 @@ function readRows(db: Db, work: string, old: PostRow[] = []): PostRow[] {
   })
 }
 
+/** A post in a district that the tree lacks belongs to its city. */
+const areaOf = ({ area_id, city_value }: PostForm) =>
+  areaById.get(Number(area_id)) ??
+  [...areaById.values()].find(({ area_deep, area_name }) => area_deep === 2 && area_name === city_value) ??
+  fail(100, '请选择工作地址')
+
 function readForm(db: Db, member: Member, form: PostForm) {
   if (!form.mobile) fail(100, '请输入您的联系方式')
-  if (!areaById.has(Number(form.area_id))) fail(100, '请选择工作地址')
   const company = db.recruitCompanies.find(({ id }) => id === Number(form.company_id))
   if (company && (company.member_id !== member.member_id || company.status !== 50)) fail(100, '企业未通过认证')
   const option = validity.find(({ name }) => name === form.failure_name) ?? validity[2]
@@ -56,7 +61,7 @@ function readForm(db: Db, member: Member, form: PostForm) {
     lng: form.lng,
     lat: form.lat,
     user_adress: form.user_adress,
-    area_id: Number(form.area_id),
+    area_id: areaOf(form).area_id,
     position_type: Number(form.position_type) === 2 ? 2 as const : 1 as const,
     company_id: company?.id ?? ('' as const),
     inviter_id: String(form.inviter_id ?? ''),
@@ -66,7 +71,14 @@ function readForm(db: Db, member: Member, form: PostForm) {
   }
 }
 
+/** As many posts as a member may have open. */
+const mayPublish = (db: Db, member: Member) =>
+  ownPosts(db, member, []).filter(({ status }) => status === 1).length < 20
+
+handle(index.is_create_position, ({ member, db }) => ({ is_create: mayPublish(db, member) }))
+
 handle(work.job_add, ({ query, member, db }) => {
+  if (!mayPublish(db, member)) fail(100, '您的在招职位已达上限，请先关闭不再招聘的职位')
   const post: Post = {
     ...readForm(db, member, query),
     id: ++db.lastPostId,
@@ -149,7 +161,8 @@ handle(work.getJobInfo, ({ query, member, db }) => {
       work: JSON.stringify(rows),
       economize_area_id: province.area_id,
       urban_area_id: city!.area_id,
-      area_info: { ...district!, children: [] },
+      area_id: district?.area_id ?? '',
+      area_info: { ...(district ?? city!), children: [] },
     },
     position_type: rows,
     top_order_expire_time: urgentUntil({ ...post, rows }),
@@ -186,9 +199,6 @@ handle(index.update_position_sort, ({ query, member, db }) => {
     ownPost(db, member, id).rank = rank
   }
 })
-
-handle(index.is_create_position, ({ member, db }) =>
-  ({ is_create: ownPosts(db, member, []).filter(({ status }) => status === 1).length < 20 }))
 
 handle(work.worker_list, ({ query, member, db }) => {
   const views = visits(db, ownPost(db, member, query.pid)).sort((one, other) => other.time - one.time)
