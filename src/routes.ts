@@ -59,7 +59,19 @@ export const routes = {
 
   'recruit/index': {},
   'recruit/init/index': { back: false },
-  'recruit/initHireEmployees/index': { position_type: 0 },
+  'recruit/initHireEmployees/index': {
+    /** 1 publishes a job, 2 a subcontract, 3 a resume. */
+    position_type: 1,
+  },
+  'recruit/initHireEmployees/company': {
+    /** Who hires: 1 a person, 2 a company. */
+    company_type: 1,
+    /** "1" a job, "2" a subcontract, if the caller knows. */
+    position_type: '',
+    /** Phone of the member who has shared the page. */
+    sharePhone: '',
+    back: false,
+  },
   'recruit/initHireEmployees/industry': {
     id: '0',
     position_type: '',
@@ -122,6 +134,16 @@ export const routes = {
     filterParams: {} as JobListQuery,
   },
   'recruit/positionManagement/dialRecord': {},
+  'recruit/hireEmployees/index': {
+    /** The post to edit; 0 for a new one. */
+    id: 0,
+    /** Of a new post: 1 a job, 2 a subcontract. */
+    position_type: 1,
+    inviter_id: '',
+    /** Told by some callers, and not needed. */
+    occupationType: 0,
+  },
+  'recruit/hireEmployees/positionPerfection/index': {},
   'recruit/hireEmployees/hireSelectmap/selectmap': {
     /** The place that the caller has, if any. */
     longitude: '',
@@ -347,9 +369,6 @@ type LaterRoute =
   | 'office/expensesAdjust/aptitudeRecord/index'
   | 'office/projectFee/projectFeeRecord/index'
   | 'office/projectFee/projectFeeList/index'
-  | 'recruit/hireEmployees/index'
-  | 'recruit/hireEmployees/positionPerfection/index'
-  | 'recruit/initHireEmployees/company'
   | 'pages_c/index_c/index_c'
   | 'pages_c/index/index'
   | 'pages_c/goods_details/index'

@@ -31,6 +31,8 @@ export const storedKeys = {
   // Who brought the member here; kept until a login tells the server.
   shareInfo: phone<Partial<ProfileUpdate>>(),
   shareUserPhone: member<string>(),
+  /** Who invited to publish a post; kept until one is published. */
+  inviter_id: phone<string>(),
   dyChannel: phone<string>(),
   jaspid: phone<string>(),
 

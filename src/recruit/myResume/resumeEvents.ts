@@ -14,16 +14,16 @@ export function trackCities(cities: AreaEntry[]) {
   }
 }
 
+/** The work types of an event. */
+export const typeFields = (types: WorkType[]) =>
+  types.length > 1
+    ? {
+        job_type_name: types.map((type) => type.job_name),
+        job_type_id: types.map((type) => Number(type.id)),
+        ...unpack('job_type_name => job_type_name', 'job_type_id => job_position_type_id'),
+      }
+    : { job_type_name: types[0]?.job_name, job_position_type_id: types[0]?.id }
+
 export function trackTypes(types: WorkType[]) {
-  const event = { event_name: 'expectation_added', submission_time: Date.now() }
-  if (types.length > 1) {
-    track({
-      ...event,
-      job_type_name: types.map((type) => type.job_name),
-      job_type_id: types.map((type) => Number(type.id)),
-      ...unpack('job_type_name => job_type_name', 'job_type_id => job_position_type_id'),
-    })
-  } else if (types.length) {
-    track({ ...event, job_type_name: types[0]!.job_name, job_position_type_id: types[0]!.id })
-  }
+  if (types.length) track({ event_name: 'expectation_added', submission_time: Date.now(), ...typeFields(types) })
 }

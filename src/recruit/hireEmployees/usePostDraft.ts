@@ -1,0 +1,126 @@
+import { reactive, toRaw } from 'vue'
+import { api } from '@/api'
+import { pickTypes } from '@/components/pickers/open'
+import { pickPlace } from '@/components/place/pickPlace'
+import { locateForPost } from '@/components/place/usePlaceSearch'
+import { useLocation } from '@/composables/useLocation'
+import { announce } from '@/composables/useChanges'
+import { offer } from '@/composables/usePageOffers'
+import { useRecord } from '@/composables/useRecord'
+import { useUnsaved } from '@/composables/useUnsaved'
+import type { RoleNumber } from '@/store/indexStore'
+import { toast } from '@/utils/feedback'
+import { leaveAfter, openPage } from '@/utils/navigate'
+import { HOME } from '@/utils/pages'
+import { readStored, removeStored, writeStored } from '@/utils/storage'
+import type { WorkType } from '@/utils/workTypes'
+import { boardArea, emptyPost, moveTo, postForm, retitle, type PostDraft } from './postDraft'
+
+export interface SuggestedGroup {
+  name: string
+  types: WorkType[]
+}
+
+/** The server's suggestions by group, in their order. */
+async function fetchSuggestions() {
+  const { result } = await api.work.recommend.post()
+  const names = [...new Set(result.map(({ top }) => top))]
+  return names.map((name): SuggestedGroup => ({
+    name,
+    types: result.filter(({ top }) => top === name).map(({ id, job_name }) => ({ id, job_name })),
+  }))
+}
+
+type Change = 'suggested' | 'picked' | 'removed'
+
+interface Options {
+  /** Names the post among those that may be left half-written. */
+  page: () => string
+  /** Hears of each change of the types, and how the member has made it. */
+  onTypes: (types: WorkType[], how: Change) => void
+}
+
+/** A post in the making, for all forms that publish one. What the member has typed stays theirs. */
+export function usePostDraft({ page, onTypes }: Options) {
+  const draft = reactive(emptyPost())
+  const suggestions = useRecord(fetchSuggestions)
+  suggestions.load()
+
+  /** The draft as the page has brought it; empty while there is nothing to lose. */
+  let brought = ''
+  const state = () => JSON.stringify(draft)
+  const { leave, close, takeBack } = useUnsaved<PostDraft>(page, () =>
+    brought && state() !== brought ? { ...toRaw(draft) } : undefined)
+
+  function setTypes(types: WorkType[], how: Change) {
+    // Those that stay keep their terms.
+    draft.types = types.map((type) => draft.types.find(({ id }) => id === type.id) ?? type)
+    onTypes(draft.types, how)
+    retitle(draft)
+  }
+  offer({ backPageType: (types) => setTypes(types, 'picked') })
+
+  let province = ''
+  async function locate() {
+    const { address } = await useLocation().getposition(locateForPost)
+    province = address.addressComponent.province
+  }
+
+  return {
+    draft,
+    suggestions,
+    setTypes,
+    pickTypes: () => pickTypes(draft.types),
+    addType: (type: WorkType) => setTypes([...draft.types, type], 'suggested'),
+    removeType: ({ id }: WorkType) => setTypes(draft.types.filter((type) => type.id !== id), 'removed'),
+
+    /** Gives the place that the member has picked, if any. */
+    async pickPlace() {
+      const place = await pickPlace(draft.place)
+      if (place) moveTo(draft, place)
+      return place
+    },
+
+    /** Fills the form, and then with what the member has left here half-written. */
+    begin(post: Partial<PostDraft> = {}) {
+      Object.assign(draft, post)
+      brought = state()
+      Object.assign(draft, takeBack())
+    },
+
+    /** Contact and phone of the member, where the draft has none. */
+    async fillIn() {
+      const { result } = await api.common.userInfo.post()
+      const isUntouched = state() === brought
+      draft.mobile ||= result.member_mobile ?? ''
+      draft.name ||= result.nickname || 'Velmora用户'
+      if (isUntouched) brought = state()
+    },
+
+    /** The post also tells from which province it comes. */
+    noteProvince: () => void locate().catch(() => {}),
+
+    form: () => ({
+      ...postForm({ ...draft, user_adress: province || draft.user_adress }),
+      inviter_id: readStored('inviter_id') ?? '',
+    }),
+
+    /** Asks first when something would be lost. */
+    leave,
+
+    /** Lets the job board list the workers around the post. */
+    showAround() {
+      const area = draft.place && boardArea(draft.place)
+      if (area) writeStored('workListCity', [area])
+    },
+
+    /** It is published: leads to the job board, in that role if any. */
+    finish(role?: RoleNumber) {
+      brought = ''
+      removeStored('inviter_id')
+      announce('posts')
+      toast('发布成功')
+      leaveAfter(1000, () => close(() => openPage(HOME, { occupationType: role })))
+    },
+  }
+}

@@ -1,0 +1,89 @@
+import { computed, reactive, ref } from 'vue'
+import { api } from '@/api'
+import { track } from '@/api/track'
+import { pickCities, pickTypes } from '@/components/pickers/open'
+import { offer } from '@/composables/usePageOffers'
+import { useRecord, type RecordOf } from '@/composables/useRecord'
+import { useSubmit } from '@/composables/useSubmit'
+import { toast } from '@/utils/feedback'
+import { openPage } from '@/utils/navigate'
+import { HOME } from '@/utils/pages'
+import type { WorkType } from '@/utils/workTypes'
+import { mobileChecks } from '../resume/expectations'
+import { cityNames, typeNames, useResume, type Resume } from '../resume/useResume'
+import { findLocatedCity } from './locatedCity'
+
+async function openResume(): Promise<Resume> {
+  const resume = useResume()
+  const [{ result: member }] = await Promise.all([api.common.userInfo.post(), resume.load({ is_self: 4 })])
+  resume.form.member_mobile ||= member.member_mobile
+  resume.form.member_name ||= member.nickname
+  return resume
+}
+
+/** A resume with cities and work types alone. */
+export function useQuickResume() {
+  /** The profile has no phone, so that the page must ask. */
+  const asksPhone = ref(false)
+  let located: ReturnType<typeof findLocatedCity>
+  let storedCities = ''
+
+  const record = useRecord(openResume, ({ form }) => {
+    storedCities = cityNames(form)
+    asksPhone.value = !form.member_mobile
+    located.then((city) => {
+      if (city && !form.workCity.length) form.workCity = [city]
+    })
+  })
+  /** Nothing reads it before it is there. */
+  const form = computed(() => record.data!.form)
+
+  offer({
+    backPageCity(areas) {
+      track({ event_name: 'city_selection', multiple: areas.length > 1, is_edit_default_address: false })
+      form.value.workCity = areas
+    },
+  })
+
+  async function publish() {
+    track({
+      event_name: 'resume_publish',
+      form_progress: '3/3',
+      job_is_edit: true,
+      mobile_is_edit: asksPhone.value,
+      address_is_edit: cityNames(form.value) !== storedCities,
+    })
+    await record.data!.save()
+  }
+
+  const { submit, busy } = useSubmit(publish, {
+    checks: () => [
+      [!form.value.workCity.length, '请至少选择一项工作城市'],
+      [!form.value.workType.length, '至少选择一种职位'],
+      ...mobileChecks(form.value.member_mobile, '请查看您的联系方式是否正确'),
+    ],
+  })
+
+  return reactive({
+    record: record as RecordOf<object>,
+    asksPhone,
+    mobile: computed({ get: () => form.value.member_mobile ?? '', set: (phone) => (form.value.member_mobile = phone) }),
+    where: computed(() => cityNames(form.value)),
+    types: computed(() => form.value.workType),
+    typeNames: computed(() => typeNames(form.value)),
+    busy,
+    submit,
+    start() {
+      located = findLocatedCity()
+      record.load()
+    },
+    pickWhere: () => pickCities(form.value.workCity),
+    pickTypes: () => pickTypes(form.value.workType),
+    setTypes: (types: WorkType[]) => void (form.value.workType = types),
+    finish() {
+      // At once: a step back would lead to the guide again.
+      openPage(HOME, { occupationType: 1 })
+      toast('发布成功')
+    },
+  })
+}
