@@ -226,6 +226,32 @@ export const routes = {
   'meinfo/message/creatGroup/creatGroup': { pageId: '' },
   'meinfo/message/income/income': {},
   'meinfo/message/messageinfo/messageinfo': { id: '' },
+
+  'cooperate/index/index': {
+    /** With the `id` of a company that was chosen first. */
+    isSelectCompany: false,
+    id: 0,
+    /** Changes the unpaid order `bid`. */
+    isOrDer: false,
+    bid: '',
+    /** Text of an agent's scanned code. */
+    q: '',
+  },
+  'cooperate/list/list': {},
+  'cooperate/nopay/nopay': {
+    /** Of the company. */
+    id: 0,
+    /** 1 comes from the steps before, 2 is about an order that the server has. */
+    type: 1,
+    /** Number of the order. */
+    bid: '',
+    pay_state: 0,
+    /** Opened by whom the payment was shared with. */
+    share: false,
+  },
+  'cooperate/pay/pay': { id: 0, isShare: false },
+  'cooperate/success/success': { id: 0 },
+  'cooperate/authStatus/authStatus': { id: 0 },
 }
 
 /** Records that must not stand in an address: the opened page takes them with `takePageData`. */
@@ -261,12 +287,6 @@ type LaterRoute =
   | 'company/beian/beian'
   | 'company/zizhiInfo/zizhiInfo'
   | 'company/renyuan/renyuan'
-  | 'cooperate/index/index'
-  | 'cooperate/list/list'
-  | 'cooperate/nopay/nopay'
-  | 'cooperate/pay/pay'
-  | 'cooperate/success/success'
-  | 'cooperate/authStatus/authStatus'
   | 'meinfo/sharingGroup/index'
   | 'meinfo/wxpaymoeny/index'
   | 'meinfo/redenvelope/index'

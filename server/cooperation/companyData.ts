@@ -6,7 +6,7 @@ import { inventDate } from '../invent/dates'
 import { inventPerson } from '../invent/people'
 import { inventBudget, inventProject } from '../invent/projects'
 import { inventSpot } from '../invent/spots'
-import { areaById, bigCities } from '../places/areas'
+import { areaById, areas, bigCities } from '../places/areas'
 import { companyQualifications, type Grade, staffQualifications } from './qualifications'
 
 /** A qualification that a company holds, and what its use costs for one project. */
@@ -195,4 +195,12 @@ export function feeText(db: Db, eid: number) {
   const fees = ofCompany(db.holdings, eid).map(({ useFee }) => useFee)
   const least = Math.min(...fees)
   return fees.every((fee) => fee === least) ? String(least) : `${least}起`
+}
+
+/** The provinces and cities where a company has filed. */
+export function filedAreas(db: Db, eid: number) {
+  const cities = new Set(ofCompany(db.filings, eid).map(({ city_id }) => city_id))
+  return areas
+    .map((province) => ({ ...province, children: province.children.filter(({ area_id }) => cities.has(area_id)) }))
+    .filter(({ children }) => children.length)
 }

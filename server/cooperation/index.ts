@@ -1,2 +1,5 @@
-import './search'
 import './trees'
+import './search'
+import './holdings'
+import './customers'
+import './orders'

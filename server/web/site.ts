@@ -1,6 +1,7 @@
 import { endpoints } from '../../src/api/endpoints/all'
 import { handle } from '../core/handle'
 import { memberByPart } from '../members/memberData'
+import { filedAreas } from '../cooperation/companyData'
 import { areas } from '../places/areas'
 import { documentHtml } from './documents'
 
@@ -8,7 +9,8 @@ const { common, index, login } = endpoints
 
 const open = { guest: true } as const
 
-handle(common.areaList, () => areas, open)
+/** All of them, or those where a company may work. */
+handle(common.areaList, ({ query, db }) => (query.eid ? filedAreas(db, Number(query.eid)) : areas), open)
 
 handle(common.get_version, () => ({ app_version: 1335, app_url: '', update_log: '', must: 0 }), open)
 

@@ -63,6 +63,8 @@ export const storedKeys = {
   // Qualifications and cooperation.
   /** Set once the guide of the search has been seen. */
   cooperateSearch: phone<string>(),
+  /** JSON text of the project that the member has put aside. */
+  coopeate_: member<string>(),
 
   // Messages.
   imRoomId: member<string>(),

@@ -66,7 +66,7 @@ export interface OrderCheck extends Omit<AuthorisedPerson, 'personal_self'> {
   pro_longitude: Id
   pro_latitude: Id
   /** "1": the project manager must have no other project under construction. */
-  personal_no_build: '0' | '1'
+  personal_no_build: '0' | '1' | '2'
 }
 
 export interface CooperationOrder extends OrderCheck {
@@ -104,7 +104,7 @@ export interface StoredOrder {
   pro_city_id: number
   pro_area_id: number
   state: number
-  enterprise_bid_personal: Pick<AuthorisedPerson, 'personal_name' | 'personal_idcard_num' | 'personal_tel'>
+  enterprise_bid_personal: AuthorisedPerson | null
   /** JSON text with every quote written as "&quot;". */
   extend_text: string
 }
@@ -114,9 +114,10 @@ export interface OrderPayment {
   type: CooperationMode
   is_use: 0 | 1 | 2
   refuse_msg: string
-  /** Address of the authorisation letter. */
+  /** Address of the authorisation letter; empty until there is one. */
   empower: string
-  payment_time: number
+  /** "2027-01-31 08:30:00" */
+  payment_time: string
 }
 
 /** A step of the company's ladder of management fees. */

@@ -2,8 +2,8 @@ import type { EnterpriseQuery } from '@/api/types/enterprises'
 import type { TreePath } from '../tree/paths'
 import { idsOf } from '../tree/paths'
 
-/** 1 yes, 2 no: must the project manager have no other project under construction? */
-export type NoBuild = '1' | '2'
+/** 1 yes, 2 no, 0 never asked: must the project manager have no other project under construction? */
+export type NoBuild = '0' | '1' | '2'
 
 export interface Performance {
   pro_type: string

@@ -1,0 +1,121 @@
+import type { AuthorisedPerson, CooperationOrder } from '../../src/api/types/cooperation'
+import { clockText, day, unixNow } from '../core/clock'
+import { type Db, seed } from '../core/db'
+import type { Random } from '../core/random'
+import { inventPerson } from '../invent/people'
+import { inventBudget, inventProject } from '../invent/projects'
+import { inventSpot } from '../invent/spots'
+import { type Member, memberByPart } from '../members/memberData'
+import { ofCompany } from './companyData'
+import { companyQualifications } from './qualifications'
+
+/** An order to use a company's qualifications for a project, as it was sent, and what has come of it. */
+export interface Bid extends Omit<CooperationOrder, 'enterprise_bid_id'> {
+  id: number
+  member_id: number
+  eid: number
+  /** Service fee in yuan. */
+  price: number
+  /** 10 unpaid, 20 paid. */
+  pay_state: 10 | 20
+  payment_time: string
+  /** The company's answer: 0 pending, 1 refused, 2 granted. */
+  is_use: 0 | 1 | 2
+  refuse_msg: string
+  create_time: number
+}
+
+/** Somebody whom a member has ordered for. */
+export type Customer = Required<AuthorisedPerson> & { member_id: number }
+
+declare module '../core/db' {
+  interface Db {
+    bids: Bid[]
+    customers: Customer[]
+  }
+}
+
+export function inventCustomer(random: Random, member: Member, known: Partial<Customer> = {}): Customer {
+  const person = inventPerson(random, member.city || '济南市')
+  return {
+    member_id: member.member_id,
+    personal_name: person.name,
+    personal_tel: person.phone,
+    personal_idcard_num: person.idNumber,
+    personal_idcard_auth: `${member.city || '济南市'}公安局`,
+    personal_idcard_valid: '2018.05.20-2038.05.20',
+    personal_idcard_face: '/images/idcard/face.svg',
+    personal_idcard_back: '/images/idcard/back.svg',
+    personal_self: 0,
+    ...known,
+  }
+}
+
+/** Who serves customers has some of them on file. */
+seed('customers', [], (db, random) => {
+  for (const part of ['serviceCentre', 'serviceStaff'] as const) {
+    const member = memberByPart(db, part)
+    db.customers.push(
+      inventCustomer(random, member, { personal_name: member.nickname, personal_tel: member.member_mobile, personal_self: 1 }),
+      inventCustomer(random, member),
+      inventCustomer(random, member),
+    )
+  }
+})
+
+type Outcome = Pick<Bid, 'pay_state' | 'is_use' | 'refuse_msg'>
+
+function inventBid(db: Db, random: Random, member: Member, outcome: Outcome, daysAgo: number): Bid {
+  const company = random.pick(db.companies.filter(({ member_id }) => member_id))
+  const [holding] = ofCompany(db.holdings, company.id)
+  const { path } = companyQualifications.grades.get(holding.type_id)!
+  const spot = inventSpot(random)
+  const customer = inventCustomer(random, member)
+  const create_time = unixNow() - daysAgo * day
+  const price = inventBudget(random) * 10
+  const qualifications = [path.split('/').map((text) => ({ text, value: holding.type_id }))]
+  const place = spot.city_value
+  return {
+    id: 6001 + db.bids.length,
+    eid: company.id,
+    type: 1,
+    pro_name: inventProject(random, spot),
+    pro_num: '',
+    pro_unit: '',
+    pro_file: '/images/page/1.png?name=招标公告',
+    bid_date: clockText(create_time + 30 * day).slice(0, 10),
+    bid_price: String(price),
+    jlr_type: 1,
+    jlr_phone: '',
+    sign_service_id: '',
+    qua_ids: String(holding.id),
+    qualifications: path,
+    per_type_ids: '',
+    personnel: '',
+    pro_longitude: spot.lng,
+    pro_latitude: spot.lat,
+    pro_province_id: spot.province_id,
+    pro_city_id: spot.city_id,
+    pro_area_id: '',
+    pro_address: place,
+    personal_no_build: '1',
+    pro_phone: customer.personal_tel,
+    extend_text: JSON.stringify({ company_type: 2, address: place, address_: [place], company_address: place, qualifications, bid_price: price.toLocaleString('en') }),
+    price: holding.useFee,
+    payment_time: outcome.pay_state === 20 ? clockText(create_time + 600) : '',
+    create_time,
+    ...outcome,
+    ...customer,
+  }
+}
+
+seed('bids', [], (db, random) => {
+  const member = memberByPart(db, 'employer')
+  const outcomes: Outcome[] = [
+    { pay_state: 20, is_use: 2, refuse_msg: '' },
+    { pay_state: 20, is_use: 1, refuse_msg: '项目经理均有在建工程，暂时无法安排' },
+    { pay_state: 20, is_use: 0, refuse_msg: '' },
+    { pay_state: 10, is_use: 0, refuse_msg: '' },
+  ]
+  for (const [index, outcome] of outcomes.entries()) db.bids.push(inventBid(db, random, member, outcome, 40 - 12 * index))
+})

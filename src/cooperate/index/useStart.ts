@@ -1,0 +1,80 @@
+import { onLoad } from '@dcloudio/uni-app'
+import { api } from '@/api'
+import { together } from '@/api/failure'
+import type { EnterpriseRow } from '@/api/types/enterprises'
+import type { CompanyFilter } from '@/components/cooperation/companyFilter'
+import { useRecord } from '@/composables/useRecord'
+import { useUnsaved } from '@/composables/useUnsaved'
+import { useCooperationStore, type Pass } from '@/store/cooperation'
+import { takePageData, usePageQuery } from '@/utils/navigate'
+import { newProject, projectOf, type Project } from '../project'
+import { agentIn, keptFor, projectFor } from './start'
+
+const PAGE = 'cooperate/index/index'
+
+export interface Start {
+  pass: Pass
+  /** When it was chosen first. */
+  company?: EnterpriseRow
+}
+
+/** Where the project comes from that the member is to describe: an order, a chosen company, or what they entered last. */
+export function useStart() {
+  const query = usePageQuery(PAGE)
+  const store = useCooperationStore()
+  let filter: CompanyFilter | undefined
+  let saved = ''
+
+  /** What is neither put aside nor part of a paid order. */
+  function unsavedInput(): Project | undefined {
+    const pass = record.data?.pass
+    const isLost = pass && !store.isPaid(pass.order) && JSON.stringify(pass.project) !== saved
+    return isLost ? pass.project : undefined
+  }
+  const unsaved = useUnsaved(() => `${PAGE} ${query.bid || query.id}`, unsavedInput)
+
+  async function startWithCompany(eid: number): Promise<Start> {
+    const [{ result: company }, { result: held }] = await together([
+      api.company.get_enterprise_detail.post({ eid }),
+      api.company.getQyzzList.post({ id: eid }),
+    ])
+    const kept = keptFor(store.readKept(), eid)
+    const project = unsaved.takeBack() ?? projectFor(held, kept, filter)
+    return { company, pass: store.begin({ project, company: { id: eid, name: company.company_name }, kept: Boolean(kept) }) }
+  }
+
+  async function startWithOrder(order: string): Promise<Start> {
+    const { result } = await api.company.getBriefInfo.post({ id: order })
+    return { pass: store.begin({ project: unsaved.takeBack() ?? projectOf(result), order }) }
+  }
+
+  function startAnew(): Start {
+    const kept = keptFor(store.readKept())
+    const project = unsaved.takeBack() ?? kept ?? newProject()
+    return { pass: store.begin({ project: { ...project, ...(query.q && agentIn(query.q)) }, kept: Boolean(kept) }) }
+  }
+
+  const record = useRecord(
+    async (): Promise<Start> => {
+      if (query.isSelectCompany && query.id) return startWithCompany(query.id)
+      if (query.isOrDer && query.bid) return startWithOrder(query.bid)
+      return startAnew()
+    },
+    ({ pass }) => (saved = JSON.stringify(pass.project)),
+  )
+
+  onLoad(() => {
+    filter = takePageData(PAGE).filter
+    record.load()
+  })
+
+  return {
+    record,
+    leave: unsaved.leave,
+    keep(pass: Pass) {
+      const isKept = store.keep(pass)
+      if (isKept) saved = JSON.stringify(pass.project)
+      return isKept
+    },
+  }
+}
