@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { chatClient } from '@/platform/chat'
 import { useAppStore } from '@/store/app'
+import { useCooperationStore } from '@/store/cooperation'
 import { useIndexStore } from '@/store/indexStore'
 import { useOrderStore } from '@/store/order'
 import { useUserStore } from '@/store/user'
@@ -50,6 +51,7 @@ export function clearSession() {
   index.officeNum = 0
   index.followNum = 0
   useOrderStore().num = 0
+  useCooperationStore().forget()
 
   const user = useUserStore()
   user.isRealName = false

@@ -3,7 +3,9 @@ import type { CooperationMode } from '@/api/types/enterprises'
 import type { Id } from '@/api/types/values'
 import { noFilter, type CompanyFilter, type NoBuild } from '@/components/cooperation/companyFilter'
 import { readExtras } from '@/components/cooperation/orderExtras'
+import { placeText, type OrderFacts } from '@/components/cooperation/orderFacts'
 import { amountIn } from '@/components/form/amount'
+import { textOf, type TreePath } from '@/components/tree/paths'
 
 /** Of a date that isn't settled yet. */
 export const UNDATED = '待定'
@@ -121,3 +123,27 @@ export function projectOf(order: StoredOrder): Project {
 }
 
 export const fileList = (addresses: string | null | undefined) => (addresses ?? '').split(',').filter(Boolean)
+
+/** What the list of companies is narrowed by. */
+export function needsOf(project: Project): CompanyFilter {
+  const keys = Object.keys(noFilter()).filter((key) => key !== 'region') as (keyof Project)[]
+  const needs = Object.fromEntries(keys.map((key) => [key, project[key]])) as unknown as CompanyFilter
+  return { ...needs, region: project.company_type === PUBLIC_TENDER ? project.address_ : [] }
+}
+
+/** The project as its pages show it, with the company that was chosen for it. */
+export function factsOfProject(project: Project, company?: { name: string; own?: TreePath[] }): OrderFacts {
+  const { qualificationsList, personnelList } = project
+  return {
+    name: project.pro_name,
+    place: placeText(project.address_.join(''), project.pro_unit),
+    type: project.type,
+    date: project.bid_date,
+    price: project.bid_price,
+    files: project.files,
+    qualifications: (company?.own ?? qualificationsList).map(textOf),
+    staff: personnelList.map(textOf),
+    isFreeWanted: project.personal_no_build === '1',
+    company: company?.name ?? '',
+  }
+}

@@ -17,6 +17,7 @@ interface Question {
 
 /** Something that waits on its page for an answer. It stays until its way out has been drawn. */
 export interface Asked {
+  id: number
   page: unknown
   open: boolean
   question?: Question
@@ -26,14 +27,16 @@ export interface Asked {
   answer: (value?: unknown) => void
 }
 
-/** In the order in which they came; each page shows its own, one at a time. */
+/** In the order in which they came; each page shows its own, one at a time, and those of a sheet over the sheet. */
 export const asked = shallowReactive<Asked[]>([])
+let count = 0
 
 export const forget = (entry: Asked) => void asked.splice(asked.indexOf(entry), 1)
 
 function ask<Answer>(page: unknown, what: Pick<Asked, 'question' | 'choice' | 'sheet'>) {
   return new Promise<Answer | undefined>((resolve) => {
     const entry: Asked = shallowReactive({
+      id: ++count,
       page,
       open: true,
       ...what,

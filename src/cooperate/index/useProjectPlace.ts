@@ -78,8 +78,8 @@ export function useProjectPlace(project: Project, companyId: number) {
       pro_province_id: place.province_id,
       pro_city_id: place.city_id,
       pro_area_id: place.area_id,
-      pro_longitude: place.lng,
-      pro_latitude: place.lat,
+      pro_longitude: String(place.lng),
+      pro_latitude: String(place.lat),
     })
   }
 
