@@ -7,7 +7,7 @@ interface Answer {
 }
 
 /** The chat service's own cloud, which nothing stands in for. */
-const chatCloud = /^https:\/\/web\.sdk\.(qcloud\.com|(cloud\.)?tencent\.cn)\//
+const chatCloud = /^https:\/\/[\w.-]+\.(qcloud\.com|tencent\.cn|my-imcloud\.com)\//
 
 /** The phone's way to the servers. */
 export class Network {
