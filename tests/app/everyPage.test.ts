@@ -1,32 +1,49 @@
 import { expect, test } from 'vitest'
-import { pages } from '../../src/pages.json'
+import { visits } from '../visits'
+import { statusBar } from './device/modules/navigator'
 import { usePhones } from './harness'
+import type { AppPhone } from './phone'
 
 const newPhone = usePhones()
 const phonesAtOnce = 4
 
-/** For pages that show nothing without one. */
-const queries = (server: string): Record<string, Record<string, string>> => ({
-  'pages/webView/index': { name: 'user' },
-  'pages/webView/webView': { url: `${server}/documents/html/jlr.html` },
-})
-
 test('a phone draws every page without a fault', { timeout: 300_000 }, async () => {
-  const routes = pages.map(({ path }) => path)
+  const left = [...visits].sort((a, b) => a.member.localeCompare(b.member))
   const faults: Record<string, string[]> = {}
 
   async function openPages() {
-    const phone = await newPhone()
-    const { device } = phone
-    await phone.login('13800000002')
-    for (let route = routes.pop(); route; route = routes.pop()) {
-      await phone.open(route, queries(device.server)[route]).catch(device.faults.add)
-      await device.network.settle()
-      const found = device.faults.found.splice(0)
-      if (found.length) faults[route] = found
+    let phone!: AppPhone
+    let owner = ''
+    for (let visit = left.pop(); visit; visit = left.pop()) {
+      const { route, query, member } = visit
+      if (owner !== member) {
+        phone = await newPhone()
+        await phone.login((owner = member))
+      }
+      const { network, screen, faults: { add, found } } = phone.device
+      await phone.open(route, query).catch(add)
+      await network.settle()
+      const covered = await screen.draw(findCoveredText, statusBar)
+      if (covered) add(`under the status bar: ${covered}`)
+      if (found.length) faults[route] = found.splice(0)
     }
   }
 
   await Promise.all(Array.from({ length: phonesAtOnce }, openPages))
   expect(faults).toEqual({})
 })
+
+/** A text of the page that lies under the system's bar at the top. */
+function findCoveredText(height: number) {
+  const frame = document.querySelector<HTMLIFrameElement>('section.top iframe')!
+  const covered = height - frame.getBoundingClientRect().top
+  const page = frame.contentDocument!
+  const texts = page.createTreeWalker(page.body, NodeFilter.SHOW_TEXT)
+  const range = page.createRange()
+  while (texts.nextNode()) {
+    range.selectNodeContents(texts.currentNode)
+    const { top, bottom, left, right } = range.getBoundingClientRect()
+    const isOnScreen = bottom > 0 && right > 0 && left < innerWidth
+    if (isOnScreen && top < covered && range.toString().trim()) return range.toString()
+  }
+}

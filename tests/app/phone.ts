@@ -52,5 +52,7 @@ export async function openAppPhone(browser: Browser, server: string, { os = 'And
   }
 }
 
+/** A page of the web may have nothing of its own but the system's title bar. */
 const isPageDrawn = () =>
-  document.querySelector<HTMLIFrameElement>('section.top iframe')?.contentDocument?.querySelector('uni-view, uni-web-view')
+  document.querySelector('section.top header') ??
+  document.querySelector<HTMLIFrameElement>('section.top iframe')?.contentDocument?.querySelector('uni-view')

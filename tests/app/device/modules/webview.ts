@@ -54,7 +54,8 @@ export function webview(device: Device) {
     }
 
     async show(_animation: string, _ms: number, then = () => {}) {
-      await see([...shown.filter((view) => view !== this), this])
+      // A page may have left before it was shown.
+      if (all.has(this.id)) await see([...shown.filter((view) => view !== this), this])
       device.answer(then)
     }
 
