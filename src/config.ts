@@ -34,6 +34,8 @@ export const config = {
   CARRIER_NUMBER_URL: env.VITE_CARRIER_NUMBER_URL as string,
   /** Shows a point on a map in the browser. */
   MAP_PAGE_URL: env.VITE_MAP_PAGE_URL as string,
+  /** Site and privacy policy of each outside company that gets personal data. */
+  PARTNER_LINKS: ((env.VITE_PARTNER_LINKS as string) || '').split(',').map((links) => links.trim().split('|')),
   APP_STORE_ID: env.VITE_APP_STORE_ID as string,
 
   /** Account of the WeChat mini-program that is launched and shared. */

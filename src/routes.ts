@@ -1,3 +1,4 @@
+import type { ComplaintDraft } from '@/api/types/complaints'
 import type { JobFilter, JobListQuery } from '@/api/types/jobs'
 import type { ResumeProject } from '@/api/types/resume'
 import type { WorkerFilter, WorkerListQuery } from '@/api/types/workers'
@@ -188,6 +189,47 @@ export const routes = {
   },
   'meinfo/bindbanklist/bindbanklist': { noback: false },
 
+  'pages/customer/customer': {
+    /** The service desk, the adviser there and the member, as the desk knows them. */
+    accessId: '',
+    agent: '',
+    peerId: '',
+    urlTitle: '',
+  },
+  'meinfo/setting/setting/index': {},
+  'meinfo/setting/serviceAgreement/index': {},
+  'meinfo/setting/agreement/agreement': {},
+  'meinfo/setting/rule/rule': {},
+  'meinfo/setting/about/about': {},
+  'meinfo/setting/logout/logout': {},
+  'meinfo/deviceagreement/deviceagreement': {},
+  'meinfo/infoshare/infoshare': {},
+  'meinfo/vlzizhi/index': { type: 0 },
+  'meinfo/setting/address/address': {
+    /** Chooses one for the page before. */
+    isChoose: false,
+  },
+  'meinfo/setting/addaddress/addaddress': { id: '', order: '' },
+  'meinfo/setting/selectmap/selectmap': { latitude: '', longitude: '', city: '', address_name: '' },
+  'meinfo/update/index/index': {},
+  'meinfo/update/updateinfo/updateinfo': { value: '', data: '' },
+  'meinfo/update/tel/tel': {},
+  'meinfo/update/pwd/pwd': {},
+  'meinfo/concat/concat': {},
+  'meinfo/workbench/index': {},
+  'meinfo/feedback/feedback': { name: '' },
+  'meinfo/report/report': { options: {} as Partial<ComplaintDraft> },
+  'meinfo/reportUp/reportUp': {
+    options: {} as Partial<ComplaintDraft>,
+    /** The member's word against a blacklisting, in place of a complaint. */
+    appeal: false,
+    appeal_content: '',
+    name: '',
+  },
+  'meinfo/reportLogs/reportLogs': {},
+  'vlnews/index': {},
+  'vlnews/newsDetail/index': { id: '' },
+
   'service/onebyone/index': {},
 
   'pages/message/index': {
@@ -265,7 +307,6 @@ export interface PageData {
 
 /** Pages that the app is still to get: a way to one of them gives a notice. */
 type LaterRoute =
-  | 'pages/customer/customer'
   | 'settle/settlelist/settlelist'
   | 'settle/companyts/companyts'
   | 'settle/addSuccess/addSuccess'
@@ -302,37 +343,15 @@ type LaterRoute =
   | 'meinfo/invoice/incoiceRegulate/incoiceRegulate'
   | 'meinfo/invoice/addinvoice/addinvoice'
   | 'meinfo/invite/invite'
-  | 'meinfo/setting/serviceAgreement/index'
-  | 'meinfo/setting/agreement/agreement'
-  | 'meinfo/setting/logout/logout'
-  | 'meinfo/deviceagreement/deviceagreement'
-  | 'meinfo/infoshare/infoshare'
-  | 'meinfo/setting/setting/index'
-  | 'meinfo/vlzizhi/index'
-  | 'meinfo/setting/address/address'
-  | 'meinfo/setting/addaddress/addaddress'
-  | 'meinfo/setting/selectmap/selectmap'
-  | 'meinfo/setting/about/about'
-  | 'meinfo/setting/rule/rule'
   | 'meinfo/follow/follow'
-  | 'meinfo/concat/concat'
-  | 'meinfo/update/index/index'
-  | 'meinfo/update/updateinfo/updateinfo'
-  | 'meinfo/update/tel/tel'
-  | 'meinfo/update/pwd/pwd'
   | 'meinfo/sign/sign'
   | 'meinfo/score/score'
   | 'meinfo/recharge/recharge'
-  | 'meinfo/feedback/feedback'
-  | 'meinfo/report/report'
-  | 'meinfo/reportUp/reportUp'
-  | 'meinfo/reportLogs/reportLogs'
   | 'meinfo/activityCenter/index'
   | 'meinfo/activityCenter/details'
   | 'meinfo/exclusiveCode/index'
   | 'meinfo/exclusiveCode/details'
   | 'meinfo/exclusiveCode/poster'
-  | 'meinfo/workbench/index'
   | 'meinfo/kaigongrule/index'
   | 'meinfo/taskCenter/index'
   | 'service/index/index'
@@ -345,8 +364,6 @@ type LaterRoute =
   | 'incomeinfo/income/Acceptance'
   | 'incomeinfo/detail/detail'
   | 'incomeinfo/revenueDetail/revenueDetail'
-  | 'vlnews/index'
-  | 'vlnews/newsDetail/index'
   | 'office/office/office'
   | 'office/coopDetails/coopDetails'
   | 'office/cooperate/index'

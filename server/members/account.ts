@@ -1,8 +1,9 @@
 import { endpoints } from '../../src/api/endpoints/all'
 import { dayOf } from '../core/clock'
-import { handle } from '../core/handle'
+import { fail, handle } from '../core/handle'
 import { update } from '../core/rows'
-import type { Member } from './memberData'
+import { useCode } from './login'
+import { type Member, memberByPhone } from './memberData'
 
 const { common, login, me } = endpoints
 
@@ -36,4 +37,14 @@ handle(me.updateUserInfo, ({ query, member }) => {
 
 handle(login.help_completed, ({ query, member }) => {
   member.helpCompleted = Number(query.status) ? 1 : 0
+})
+
+handle(me.oldtelCode, ({ query, member, db }) => {
+  useCode(db, member.member_mobile, 2, query.code)
+})
+
+handle(me.newtelSave, ({ query, member, db }) => {
+  if (memberByPhone(db, query.member_mobile)) fail(100, '该手机号已注册')
+  useCode(db, query.member_mobile, 2, query.code)
+  update(member, { member_mobile: query.member_mobile })
 })

@@ -1,5 +1,8 @@
 import './account'
+import './addresses'
 import './appeals'
+import './contacts'
+import './help'
 import './identity'
 import './login'
 import './memberData'

@@ -21,7 +21,7 @@ handle(login.sendSms, ({ query, db }) => {
 }, { guest: true })
 
 /** A code counts once, for the phone and the purpose it was sent for. */
-function useCode(db: Db, phone: unknown, type: number, code: unknown) {
+export function useCode(db: Db, phone: unknown, type: number, code: unknown) {
   const sent = db.smsCodes.filter((each) => each.phone === String(phone) && each.type === type).at(-1)
   if (!sent || sent.code !== String(code)) fail(100, '验证码错误')
   db.smsCodes = db.smsCodes.filter((each) => each !== sent)

@@ -7,6 +7,8 @@ export interface Address {
   pro_name: string
   city_name: string
   area_name: string
+  /** All three as one text. */
+  area_info?: string
   address_detail: string
   house_number: string
   /** Name of the picked place, and its full text. */

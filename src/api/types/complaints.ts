@@ -28,6 +28,12 @@ export interface Complaint extends Omit<ComplaintForm, 'img'> {
   remark: string
 }
 
+/** What a complaint has so far, on its way from page to page. */
+export type ComplaintDraft = Pick<
+  Complaint,
+  'id' | 'name' | 'complaint_id' | 'source_id' | 'source_type' | 'source_name' | 'description' | 'img'
+>
+
 /** Why the member is on the blacklist, and what they say about it. */
 export interface Blacklisting {
   appeal_content: string

@@ -69,7 +69,8 @@ export interface NewsRow {
   id: number
   title: string
   banner: string
-  create_time: number
+  /** As it is shown. */
+  create_time: string
   tag: string
   tag_url: string
 }
@@ -77,7 +78,8 @@ export interface NewsRow {
 export interface NewsArticle {
   id: number
   title: string
-  create_time: number
+  /** As it is shown. */
+  create_time: string
   read_num: number
   /** HTML. */
   content: string

@@ -75,7 +75,8 @@ export interface ContactTask {
   id: number
   name: string
   phone: string
-  label: string
+  /** 1 a person, 2 a company. */
+  member_type: 1 | 2
   /** 1 not called, 2 no answer, 3 reached, 4 by message alone. */
   phone_status: 1 | 2 | 3 | 4
   /** -1 not asked yet. */
@@ -94,4 +95,4 @@ export interface Workbench {
   reach_list: ContactTask[]
 }
 
-export type ContactResult = Omit<ContactTask, 'name' | 'phone' | 'label'>
+export type ContactResult = Omit<ContactTask, 'name' | 'phone' | 'member_type'>
