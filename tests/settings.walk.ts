@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest'
+import { useApp } from './harness'
+
+const app = useApp()
+const WORKER = '13800000002'
+const STAFF = '13800000011'
+
+test('a phone number changes once both numbers are proven', async () => {
+  const phone = '13912345678'
+  const codeFor = async (number: string) => {
+    await app.tap('获取验证码')
+    await expect.poll(() => app.standin.smsCode(number)).toMatch(/^\d{6}$/)
+    return app.standin.smsCode(number)
+  }
+  await app.login(WORKER)
+  await app.open('meinfo/update/tel/tel')
+  await app.type('请输入验证码', await codeFor(WORKER))
+  await app.tap('下一步')
+  await app.type('请输入手机号', phone)
+  const code = await codeFor(phone)
+  await app.type('请输入验证码', '000000')
+  await app.tap('完成修改')
+  await app.see('验证码错误')
+  await app.type('请输入验证码', code)
+  await app.tap('完成修改')
+  await app.see('修改成功')
+  await app.open('meinfo/update/index/index')
+  await app.see(phone)
+})
+
+test('an address is amended, becomes the default one, and goes', async () => {
+  await app.login(WORKER)
+  await app.open('meinfo/setting/address/address')
+  const entry = (detail: string) => app.page.locator('.address').filter({ hasText: detail })
+  await entry('项目部办公室').getByText('编辑').tap()
+  await app.page.locator('input').first().fill('6号楼')
+  await app.page.getByRole('switch', { name: '默认地址' }).tap()
+  await app.tap('保存地址')
+  await entry('6号楼').getByText('默认').waitFor()
+  expect(await app.text('默认').count()).toBe(1)
+  await entry('6号楼').getByText('删除').tap()
+  await app.tap('确定')
+  await entry('6号楼').waitFor({ state: 'detached' })
+})
+
+test('a complaint stands in the history, with what was added to it', async () => {
+  await app.login(WORKER)
+  await app.open('meinfo/report/report')
+  await app.tap('虚假信息')
+  await app.page.locator('.item').first().tap()
+  await app.tap('提交')
+  await app.see('请补充说明')
+  await app.type('请完整描述', '工资与描述不符')
+  await app.tap('提交')
+  await app.see('投诉历史')
+  await app.see('工资与描述不符')
+})
+
+test('the staff records how a contact went, and an online state that was refused does not show', async () => {
+  await app.login(STAFF)
+  await app.open('meinfo/workbench/index')
+  const cards = app.page.locator('.contact')
+  await cards.first().waitFor()
+  const waiting = await cards.count()
+  await cards.first().getByText('触达结果反馈').tap()
+  await app.tap('联系成功')
+  await app.page.getByRole('dialog').getByText('有', { exact: true }).tap()
+  await app.tap('提交')
+  await app.see('请输入流入微信微信号')
+  await app.type('请输入流入的微信号', 'VL88')
+  await app.tap('提交')
+  await app.see('提交成功')
+  await expect.poll(() => cards.count()).toBe(waiting - 1)
+
+  await app.standin.next({ path: 'kefu/change_line', status: 500 })
+  await app.page.getByLabel('在线', { exact: true }).tap()
+  await app.tap('离线')
+  await app.page.getByLabel('在线', { exact: true }).waitFor()
+})
