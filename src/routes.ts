@@ -216,6 +216,7 @@ export const routes = {
   'meinfo/update/tel/tel': {},
   'meinfo/update/pwd/pwd': {},
   'meinfo/concat/concat': {},
+  'meinfo/follow/follow': {},
   'meinfo/workbench/index': {},
   'meinfo/feedback/feedback': { name: '' },
   'meinfo/report/report': { options: {} as Partial<ComplaintDraft> },
@@ -343,7 +344,6 @@ type LaterRoute =
   | 'meinfo/invoice/incoiceRegulate/incoiceRegulate'
   | 'meinfo/invoice/addinvoice/addinvoice'
   | 'meinfo/invite/invite'
-  | 'meinfo/follow/follow'
   | 'meinfo/sign/sign'
   | 'meinfo/score/score'
   | 'meinfo/recharge/recharge'

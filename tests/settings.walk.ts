@@ -77,3 +77,16 @@ test('the staff records how a contact went, and an online state that was refused
   await app.tap('离线')
   await app.page.getByLabel('在线', { exact: true }).waitFor()
 })
+
+test('a company that is followed no longer leaves the list', async () => {
+  await app.login(WORKER)
+  await app.open('pages/cooperate/search/index')
+  const cards = app.page.locator('.company-card')
+  const name = await cards.first().locator('.name').textContent()
+  await cards.first().getByLabel('关注', { exact: true }).tap()
+  await app.page.getByLabel('取消关注').first().waitFor()
+  await app.open('meinfo/follow/follow')
+  await app.see(name!)
+  await app.page.getByLabel('取消关注').tap()
+  await app.see('暂无数据')
+})
