@@ -92,7 +92,7 @@ test('a tapped notice opens its page', async () => {
 
 test('a newer version is fetched and installed', async () => {
   const phone = await newPhone()
-  const result = { app_version: 9999, app_url: `${phone.device.server}/images/app.apk`, update_log: '更快', must: 0 }
+  const result = { app_version: 9999, app_url: `${phone.device.server}/documents/html/vlh_user.html`, update_log: '更快', must: 0 }
   await phone.standin.next({ path: 'app_version/get_version', body: { code: 200, message: '', result } })
   await phone.open()
   await phone.tap('立即更新')
