@@ -55,7 +55,7 @@ function drawPart([left, top]: Point, [width, height]: Point, zoom: number, over
     const [top, left] = [crossing(column + 1, row)[1], crossing(column, row + 1)[0]]
     const corners: Point[] = [[x + 12, y + 12], [right - 12, top + 12], [right - 12, bottom - 12], [left + 12, bottom - 12]]
     const houses = ground !== town ? [] : [0, 1, 2].map((index) => {
-      const [west, north, south] = [x + 28 + index * 34, y + random.int(24, 50), y + random.int(70, 118)]
+      const [west, north, south] = [x + 28 + (index * (right - x - 50)) / 3, y + random.int(24, 50), y + random.int(70, 110)]
       return `<path d="${line([[west, north], [west + 22, north], [west + 22, south], [west, south]])}Z" fill="#dde4ef"/>`
     })
     return `<path d="${line(corners)}Z" fill="${ground}" stroke="${ground}" stroke-width="${8 * scale}"/>${houses.join('')}`
