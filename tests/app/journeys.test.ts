@@ -4,6 +4,7 @@ import type { AppPhone } from './phone'
 
 const newPhone = usePhones()
 const WORKER = '13800000002'
+const EMPLOYER = '13800000003'
 
 const cards = (phone: AppPhone) => phone.page.locator('.job-card')
 const expectHandedOver = (phone: AppPhone, expected: object[]) =>
@@ -97,4 +98,17 @@ test('a newer version is fetched and installed', async () => {
   await phone.open()
   await phone.tap('立即更新')
   await expectHandedOver(phone, [{ to: 'installer' }])
+})
+
+test('the system lays its map over the page, but not over what the page asks', async () => {
+  const phone = await newPhone()
+  await phone.login(EMPLOYER)
+  await phone.open('recruit/hireEmployees/hireSelectmap/selectmap')
+  const map = phone.page.getByText('地图', { exact: true })
+  await map.waitFor()
+  await phone.tap('东城区')
+  await phone.see('请选择省市')
+  await map.waitFor({ state: 'hidden' })
+  await phone.tap('取消')
+  await map.waitFor()
 })

@@ -1,5 +1,6 @@
 import { reactive, toRaw } from 'vue'
 import { api } from '@/api'
+import { readPage } from '@/api/answers'
 import { pickTypes } from '@/components/pickers/open'
 import { pickPlace } from '@/components/place/pickPlace'
 import { locateForPost } from '@/components/place/usePlaceSearch'
@@ -23,11 +24,11 @@ export interface SuggestedGroup {
 
 /** The server's suggestions by group, in their order. */
 async function fetchSuggestions() {
-  const { result } = await api.work.recommend.post()
-  const names = [...new Set(result.map(({ top }) => top))]
+  const { rows } = readPage(await api.work.recommend.post())
+  const names = [...new Set(rows.map(({ top }) => top))]
   return names.map((name): SuggestedGroup => ({
     name,
-    types: result.filter(({ top }) => top === name).map(({ id, job_name }) => ({ id, job_name })),
+    types: rows.filter(({ top }) => top === name).map(({ id, job_name }) => ({ id, job_name })),
   }))
 }
 

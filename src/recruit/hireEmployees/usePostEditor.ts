@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import { api } from '@/api'
+import { readPage, readRecord } from '@/api/answers'
 import { track } from '@/api/track'
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { PositionType, PostForm } from '@/api/types/jobs'
@@ -20,9 +21,14 @@ const pageNames = { 1: '发布职位', 2: '发布分包' }
 /** Of companies that could not be asked for nothing is known. */
 const fetchCompanies = () =>
   api.login.get_company_info().then(
-    ({ result }) => (result as CompanyCheckIn[]).filter(({ status }) => status === APPROVED),
+    (answer) => readPage(answer as { result: CompanyCheckIn[] }).rows.filter(({ status }) => status === APPROVED),
     () => undefined,
   )
+
+async function fetchPost(pid: number) {
+  const post = readRecord(await api.work.getJobInfo({ pid }))
+  return post && draftOf(post)
+}
 
 /** The editor's state: a new post, or one of the member's own. */
 export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hireEmployees/index'>>) {
@@ -37,13 +43,13 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
 
   const record = useRecord(
     async () => {
-      const [{ result: days }, companies, stored] = await Promise.all([
+      const [options, companies, stored] = await Promise.all([
         api.work.getFailure(),
         fetchCompanies(),
-        query.id ? api.work.getJobInfo({ pid: query.id }).then(({ result }) => draftOf(result)) : undefined,
+        query.id ? fetchPost(query.id) : undefined,
         query.id || post.fillIn().catch(() => {}),
       ])
-      return { days, companies, stored }
+      return query.id && !stored ? undefined : { days: readPage(options).rows, companies, stored }
     },
     ({ days, companies, stored }) => {
       // The longest but one suits most.
