@@ -113,9 +113,12 @@ seed('bids', [], (db, random) => {
   const member = memberByPart(db, 'employer')
   const outcomes: Outcome[] = [
     { pay_state: 20, is_use: 2, refuse_msg: '' },
+    { pay_state: 20, is_use: 2, refuse_msg: '' },
+    { pay_state: 10, is_use: 0, refuse_msg: '' },
+    { pay_state: 20, is_use: 2, refuse_msg: '' },
     { pay_state: 20, is_use: 1, refuse_msg: '项目经理均有在建工程，暂时无法安排' },
     { pay_state: 20, is_use: 0, refuse_msg: '' },
     { pay_state: 10, is_use: 0, refuse_msg: '' },
   ]
-  for (const [index, outcome] of outcomes.entries()) db.bids.push(inventBid(db, random, member, outcome, 40 - 12 * index))
+  for (const [index, outcome] of outcomes.entries()) db.bids.push(inventBid(db, random, member, outcome, 76 - 12 * index))
 })
