@@ -1,4 +1,5 @@
 import type { ComplaintDraft } from '@/api/types/complaints'
+import type { BidInvoice, InvoiceTitle } from '@/api/types/invoices'
 import type { JobFilter, JobListQuery } from '@/api/types/jobs'
 import type { ResumeProject } from '@/api/types/resume'
 import type { WorkerFilter, WorkerListQuery } from '@/api/types/workers'
@@ -188,6 +189,28 @@ export const routes = {
     sign_service_id: '',
   },
   'meinfo/bindbanklist/bindbanklist': { noback: false },
+  'meinfo/orderlist/orderlist': {
+    /** 0 promotions, 1 cooperation orders. */
+    headerIndex: 1,
+    /** Cooperation orders that are: 0 waiting, 1 finished, 2 voided. */
+    type: '',
+  },
+  'meinfo/invoice/index/index': {
+    /** 0 issued, 1 applied for, 2 not applied for. */
+    index: 0,
+  },
+  'meinfo/invoice/invoiceDetail/invoiceDetail': {
+    /** 1 can be changed, 2 can't. */
+    flag: 1,
+  },
+  'meinfo/invoice/incoiceRegulate/incoiceRegulate': {},
+  'meinfo/invoice/addinvoice/addinvoice': {},
+  'meinfo/recharge/recharge': {
+    /** 1 what can be bought, 2 what was bought. */
+    type: 1,
+  },
+  'meinfo/redenvelope/index': {},
+  'meinfo/wxpaymoeny/index': {},
 
   'pages/customer/customer': {
     /** The service desk, the adviser there and the member, as the desk knows them. */
@@ -299,6 +322,8 @@ export const routes = {
 
 /** Records that must not stand in an address: the opened page takes them with `takePageData`. */
 export interface PageData {
+  'meinfo/invoice/invoiceDetail/invoiceDetail': { invoice: BidInvoice }
+  'meinfo/invoice/addinvoice/addinvoice': { title: InvoiceTitle }
   'cooperate/index/index': { filter: CompanyFilter }
   'recruit/introduction/index': { memberIntroduce: { member_introduce: string; member_certificate: string[] } }
   'recruit/projectIntroduction/index': { someItem: ResumeProject }
@@ -330,23 +355,15 @@ type LaterRoute =
   | 'company/zizhiInfo/zizhiInfo'
   | 'company/renyuan/renyuan'
   | 'meinfo/sharingGroup/index'
-  | 'meinfo/wxpaymoeny/index'
-  | 'meinfo/redenvelope/index'
-  | 'meinfo/orderlist/orderlist'
   | 'meinfo/entitlement/entitlement'
   | 'meinfo/franchiseTalent/index'
   | 'meinfo/store/money/index'
   | 'meinfo/store/buildMoney/index'
   | 'meinfo/store/staff/index'
   | 'meinfo/store/add/index'
-  | 'meinfo/invoice/index/index'
-  | 'meinfo/invoice/invoiceDetail/invoiceDetail'
-  | 'meinfo/invoice/incoiceRegulate/incoiceRegulate'
-  | 'meinfo/invoice/addinvoice/addinvoice'
   | 'meinfo/invite/invite'
   | 'meinfo/sign/sign'
   | 'meinfo/score/score'
-  | 'meinfo/recharge/recharge'
   | 'meinfo/activityCenter/index'
   | 'meinfo/activityCenter/details'
   | 'meinfo/exclusiveCode/index'

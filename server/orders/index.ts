@@ -1,1 +1,3 @@
 import './bidTasks'
+import './invoices'
+import './wallet'

@@ -1,5 +1,5 @@
 import { icons } from '../../src/components/icons'
-import { codeSquares } from './codes'
+import { codeSquares } from '../../src/utils/qrCode'
 import { type Draw, label, line, shade, svg } from './draw'
 import { skylineFoot } from './sites'
 

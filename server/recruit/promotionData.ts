@@ -54,5 +54,6 @@ seed('promotions', [], (db) => {
   newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: second.id, price_id: 4, areas: [] }, paid(9))
   newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: third.id, price_id: 5, areas: [] }, paid(0))
   newPromotion(db, employer, { kind: 'msg', order_type: 2, source_id: first.id, price_id: 2, areas: [] }, paid(9))
+  newPromotion(db, employer, { kind: 'msg', order_type: 2, source_id: first.id, price_id: 1, areas: [] }, paid(0))
   newPromotion(db, worker, { kind: 'top', order_type: 1, source_id: resume.member_resume_id, price_id: 2, areas: [] }, paid(12))
 })

@@ -13,8 +13,9 @@ import type {
   ServiceChat,
   UnreadTotals,
 } from '../types/messages'
-import type { DrawQuery, Prize, PrizeList, ShareProgress } from '../types/rewards'
+import type { DrawQuery, Prize, ShareProgress } from '../types/rewards'
 import type { Id, None } from '../types/values'
+import type { CashPrizes, InvitedList, InvitedQuery } from '../types/wallet'
 
 export const index = {
   pop: get<None, { id: number; module: number; rule: string; img: string; url: string }[]>(
@@ -85,7 +86,7 @@ export const index = {
   continuous_completion_7d: call<None>('GET', 'job_activity_share/continuous_completion_7d'),
   draw_lottery: call<DrawQuery, Prize>('GET', 'job_activity_share/draw_lottery'),
   get_lottery_count: call<None, { count: number }>('GET', 'job_activity_share/get_lottery_count'),
-  my_draw_lottery_list: call<None, PrizeList>('GET', 'job_activity_share/my_draw_lottery_list'),
+  my_draw_lottery_list: call<None, CashPrizes>('GET', 'job_activity_share/my_draw_lottery_list'),
   get_unread_benefit: call('GET', 'job_my_activity_benefit/get_unread_benefit'),
   get_wait_money: call('POST', 'job_activity_share/get_wait_money'),
   getData: call<None, JobChatGroups>('GET', 'job_we_chat_group/getData'),
@@ -94,7 +95,7 @@ export const index = {
     'job_we_chat_group/getRecord',
   ),
   record: call<JobChatGroupJoin>('GET', 'job_we_chat_group/record'),
-  identity_inv_list: call('GET', 'member/identity_inv_list'),
+  identity_inv_list: call<InvitedQuery, InvitedList>('GET', 'member/identity_inv_list'),
   cooperate: post('POST', 'Users/cooperate'),
   destoryAccount: post('POST', 'member/destory_member'),
   query_openid: call('GET', 'member/query_openid'),

@@ -36,6 +36,7 @@ import type {
   TaskQuery,
 } from '../types/tasks'
 import type { Flag, Id, None } from '../types/values'
+import type { PointsOffer, Recharge } from '../types/wallet'
 
 export const me = {
   invoiceList: post('POST', 'Memberinvoice/invoice_list'),
@@ -90,12 +91,9 @@ export const me = {
   incomeTotal: post('POST', 'Inviterecommend/wd_income'),
   glincomelist: post('POST', 'Inviterecommend/gl_income_list'),
   goodslincomelist: post('POST', 'Inviterecommend/goods_income_list'),
-  rechargeList: post<None, { price: string; integral: number }[]>('POST', 'Signservice/recharge_list'),
+  rechargeList: post<None, PointsOffer[]>('POST', 'Signservice/recharge_list'),
   rechargePay: post('POST', 'Payment/recharge_pay'),
-  rechargeRecord: post<{ page: number }, { data: { payment_time: number; price: string; integral: number }[] }>(
-    'POST',
-    'Signservice/wd_recharge_list',
-  ),
+  rechargeRecord: post<{ page: number }, { data: Recharge[] }>('POST', 'Signservice/wd_recharge_list'),
   orderinfonouser: post('POST', 'Users/order_info_nouser'),
   payappwx: post('POST', 'memberbuy/pay_app'),
   getQuaRecoveryUnread: post('POST', 'member/getQuaRecoveryUnread'),

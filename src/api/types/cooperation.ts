@@ -24,7 +24,10 @@ export interface BidTask {
   is_del: Flag
   /** Letter asked for: 0 none, 1 electronic, 2 paper. */
   power_type: 0 | 1 | 2
+  /** 0 while the company has not sent it. */
   power_status: number
+  /** Addresses of the letter's files, joined by ",". */
+  empower?: string
   express_cname: string
   express_no: string
   /** 0 while no invoice was asked for. */

@@ -18,6 +18,7 @@ export interface BidInvoice extends InvoiceTitleFields {
   /** 1 joint bidding, 2 joint building. */
   type: 1 | 2
   enterprise_name: string
+  alias_name: string
   pro_name: string
   invoice_amount: string
   bid_date: string

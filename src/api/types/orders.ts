@@ -1,4 +1,5 @@
 import type { Paged } from '../endpoint'
+import type { OrderArea } from './area'
 import type { Id, PageQuery } from './values'
 
 /** Price of a pin to the top. */
@@ -58,29 +59,43 @@ export interface OrderListQuery extends PageQuery {
   msg_date: string
 }
 
+/** What a paid promotion was bought for. */
+interface PromotedByOrder {
+  /** 1 the member's resume, 2 a post. */
+  order_type: 1 | 2
+  /** Of a post: 2 a subcontract. */
+  position_type?: number
+  job_msg_order_payment_code: string
+}
+
+export interface PaidPin extends PromotedByOrder {
+  order_id: number
+  source_id: number
+  work_city?: OrderArea[]
+  top_price: string
+  /** Days. */
+  top_duration: number
+  expire_time: number
+  create_time: number
+}
+
+export interface PaidMessage extends PromotedByOrder {
+  job_msg_order_id: number
+  job_position_id: number
+  job_msg_order_price: string
+  /** People reached. */
+  job_msg_order_num: number
+  job_msg_order_pay_time: number
+}
+
 export interface TopOrders {
   total_top_count: number
   total_top_duration: number
-  order_list: Paged<{
-    order_id: number
-    order_type: 1 | 2
-    top_price: string
-    top_duration: number
-    expire_time: number
-    create_time: number
-    job_msg_order_payment_code: string
-  }>
+  order_list: Paged<PaidPin>
 }
 
 export interface MessageOrders {
   total_msg_order_count: number
   total_msg_order_num: number
-  order_list: Paged<{
-    job_msg_order_id: number
-    job_msg_order_identity: string
-    job_msg_order_price: string
-    job_msg_order_num: number
-    job_msg_order_pay_time: number
-    job_msg_order_payment_code: string
-  }>
+  order_list: Paged<PaidMessage>
 }

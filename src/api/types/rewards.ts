@@ -36,10 +36,3 @@ export interface DrawQuery {
 export type Prize =
   | { type: 'benefit'; data: Record<string, unknown> }
   | { type: 'money'; data: { create_id: number; amount: number } }
-
-export interface PrizeList {
-  data: { amount: number }[]
-  wait_money: number
-  total_money: number
-  wait_num: number
-}

@@ -1,0 +1,85 @@
+import type { BidInvoice, InvoiceTitle } from '../../src/api/types/invoices'
+import type { BidTask } from '../../src/api/types/cooperation'
+import { day, unixNow } from '../core/clock'
+import { type Db, seed } from '../core/db'
+import { inventCreditCode } from '../invent/creditCodes'
+import { memberByPart } from '../members/memberData'
+
+/** The authorisation letter of a cooperation order. */
+type Letter = Pick<BidTask, 'power_type' | 'power_status' | 'empower' | 'express_cname' | 'express_no'>
+
+/** An invoice that was asked for; `bid` is its cooperation order. */
+export type Invoice = { id: number; bid: number } & Omit<
+  BidInvoice,
+  'id' | 'invoice_id' | 'type' | 'enterprise_name' | 'alias_name' | 'pro_name' | 'invoice_amount' | 'bid_date' | 'title_id'
+>
+
+export type OwnTitle = InvoiceTitle & { id: number; member_id: number }
+
+declare module '../core/db' {
+  interface Db {
+    voidedBids: number[]
+    /** By cooperation order. */
+    letters: Map<number, Letter>
+    invoices: Invoice[]
+    invoiceTitles: OwnTitle[]
+  }
+}
+
+export const noLetter: Letter = { power_type: 0, power_status: 0, empower: '', express_cname: '0', express_no: '0' }
+
+const grantedBids = (db: Db) => db.bids.filter(({ is_use }) => is_use === 2)
+
+seed('voidedBids', [], (db) => {
+  const unpaid = db.bids.filter(({ pay_state }) => pay_state === 10)
+  if (unpaid.length > 1) db.voidedBids.push(unpaid[0].id)
+})
+
+/** The first has its letter by mail, the second as files, the others are still without. */
+seed('letters', new Map(), (db) => {
+  const [mailed, sent] = grantedBids(db)
+  if (mailed) db.letters.set(mailed.id, { ...noLetter, power_type: 2, power_status: 1, express_cname: '顺丰速运', express_no: 'SF1409287716325' })
+  if (sent) db.letters.set(sent.id, { ...noLetter, power_type: 1, power_status: 1, empower: '/images/page/3.png?name=授权委托书,' })
+})
+
+seed('invoiceTitles', [], (db, random) => {
+  const { member_id, nickname } = memberByPart(db, 'employer')
+  const company = {
+    type: 1 as const,
+    name: '山东泰和建筑劳务有限公司',
+    code: inventCreditCode(random, '济南市'),
+    reg_addr: '济南市历下区经十路9777号',
+    company_phone: '053188012345',
+    bank_name: '中国建设银行济南历下支行',
+    bank_account: '37001618808050123456',
+  }
+  const none = { code: '', reg_addr: '', company_phone: '', bank_name: '', bank_account: '' }
+  db.invoiceTitles.push(
+    { id: 301, member_id, ...company },
+    { id: 302, member_id, type: 2, name: nickname, ...none },
+  )
+})
+
+seed('invoices', [], (db) => {
+  const [title] = db.invoiceTitles
+  const [issued, asked] = grantedBids(db)
+  const invoice = (bid: number, daysAgo: number): Invoice => ({
+    id: 8001 + bid,
+    bid,
+    status: 1,
+    create_time: unixNow() - daysAgo * day,
+    issued_time: 0,
+    invoice_type: 1,
+    title_type: 1,
+    title_name: title.name,
+    title_code: title.code,
+    title_reg_addr: title.reg_addr,
+    title_company_phone: title.company_phone,
+    title_bank_name: title.bank_name,
+    title_bank_account: title.bank_account,
+    phone: memberByPart(db, 'employer').member_mobile,
+    email: '',
+  })
+  if (issued) db.invoices.push({ ...invoice(issued.id, 20), status: 2, issued_time: unixNow() - 18 * day })
+  if (asked) db.invoices.push(invoice(asked.id, 2))
+})

@@ -1,0 +1,75 @@
+import { endpoints } from '../../src/api/endpoints/all'
+import type { CashPrize, Invited, Recharge } from '../../src/api/types/wallet'
+import { clockText, day, dayOf, hour, unixNow } from '../core/clock'
+import { seed } from '../core/db'
+import { handle } from '../core/handle'
+import { pageOf } from '../core/paging'
+import { memberByPart, membersLike } from '../members/memberData'
+
+const { index, me } = endpoints
+
+declare module '../core/db' {
+  interface Db {
+    recharges: (Recharge & { member_id: number })[]
+    cashPrizes: (CashPrize & { member_id: number })[]
+    invited: Invited[]
+  }
+}
+
+const pointsOffers = [[100, '10.00'], [300, '28.00'], [500, '45.00'], [1000, '88.00'], [3000, '258.00'], [5000, '398.00']] as const
+
+const offers = pointsOffers.map(([integral, price], place) => ({ id: place + 1, integral, price }))
+
+seed('recharges', [], (db, random) => {
+  const { member_id } = memberByPart(db, 'worker')
+  for (let count = 0; count < 14; count++) {
+    const payment_time = unixNow() - count * 11 * day - random.int(0, 20) * hour
+    db.recharges.push({ ...random.pick(offers), id: 901 + count, member_id, payment_time })
+  }
+})
+
+seed('cashPrizes', [], (db) => {
+  const { member_id } = memberByPart(db, 'worker')
+  const won: [amount: number, state: string, benefit_name?: string][] = [
+    [188, 'WAIT_USER_CONFIRM'], [1, 'unclaimed', '七日任务第3天奖励'], [660, 'SUCCESS', '邀请工友注册'], [88, 'SUCCESS'], [200, 'FAIL', '注册奖励'],
+  ]
+  for (const [place, [amount, state, benefit_name]] of won.entries()) {
+    const created_at = clockText(unixNow() - place * 3 * day - 5 * hour)
+    db.cashPrizes.push({ id: 501 + place, member_id, amount, state, created_at, job_benefit: benefit_name ? { benefit_name } : null })
+  }
+})
+
+/** By the promoter, or by somebody whom the promoter had invited. */
+seed('invited', [], (db, random) => {
+  const promoter = memberByPart(db, 'promoter')
+  for (const [place, member] of random.some(membersLike(db, 1), 16).entries()) {
+    db.invited.push({
+      member_id: member.member_id,
+      member_avatar: member.member_avatar,
+      member_nickname: member.nickname,
+      member_addtime: unixNow() - place * 4 * day - random.int(0, 20) * hour,
+      inviter_id: place % 3 === 2 ? db.invited[0].member_id : promoter.member_id,
+      identity_inv_member_id: promoter.member_id,
+    })
+  }
+})
+
+handle(me.rechargeList, () => offers)
+
+handle(me.rechargeRecord, ({ query, member, db }) =>
+  pageOf(db.recharges.filter(({ member_id }) => member_id === member.member_id), query))
+
+const CASHABLE = ['WAIT_USER_CONFIRM', 'FAIL', 'unclaimed']
+const sum = (prizes: CashPrize[]) => prizes.reduce((total, { amount }) => total + amount, 0)
+
+handle(index.my_draw_lottery_list, ({ member, db }) => {
+  const data = db.cashPrizes.filter(({ member_id }) => member_id === member.member_id)
+  const waiting = data.filter(({ state }) => CASHABLE.includes(state))
+  return { data, wait_num: waiting.length, wait_money: sum(waiting), total_money: sum(data) }
+})
+
+handle(index.identity_inv_list, ({ query, member, db }) => {
+  const invited = db.invited.filter(({ identity_inv_member_id, member_addtime }) =>
+    identity_inv_member_id === member.member_id && dayOf(member_addtime) >= query.s_time && dayOf(member_addtime) <= query.e_time)
+  return { list: pageOf(invited, query), member_identity_total_earned: (invited.length * 1.5).toFixed(2) }
+})

@@ -1,0 +1,54 @@
+import type { Paged } from '../endpoint'
+
+/** Points for money. */
+export interface PointsOffer {
+  id: number
+  integral: number
+  /** Yuan. */
+  price: string
+}
+
+export interface Recharge extends PointsOffer {
+  payment_time: number
+}
+
+/** Cash that the member has won; money is in fen. */
+export interface CashPrize {
+  id: number
+  amount: number
+  job_benefit?: { benefit_name: string } | null
+  created_at: string
+  /** "WAIT_USER_CONFIRM", "FAIL" and "unclaimed" are still to be collected. */
+  state: string
+}
+
+export interface CashPrizes {
+  data: CashPrize[]
+  wait_money: number
+  total_money: number
+  wait_num: number
+}
+
+export interface InvitedQuery {
+  page: number
+  page_size: number
+  /** "2027-01-31" */
+  s_time: string
+  e_time: string
+}
+
+export interface Invited {
+  member_id: number
+  member_avatar: string
+  member_nickname: string
+  member_addtime: number
+  inviter_id: number
+  /** The promoter whose records these are. */
+  identity_inv_member_id: number
+}
+
+export interface InvitedList {
+  list: Paged<Invited>
+  /** Yuan. */
+  member_identity_total_earned: string
+}
