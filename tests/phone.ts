@@ -50,6 +50,8 @@ export async function keepPicture(page: Page, name: string) {
   await page.screenshot({ path })
 }
 
+type Query = Record<string, string | number>
+
 export type Phone = Awaited<ReturnType<typeof openPhone>>
 
 /** A phone with the app of `address` on it. */
@@ -60,6 +62,11 @@ export async function openPhone(browser: Browser, address: string) {
   await context.addInitScript(noteCalls)
   const page = await context.newPage()
   const standin = connectStandin(address)
+
+  const addressOf = (route: string, query: Query = {}) => {
+    const search = new URLSearchParams(Object.entries(query).map(([key, value]) => [key, String(value)]))
+    return `${address}/#/${route}${search.size ? `?${search}` : ''}`
+  }
 
   /** What shows this text on the page on top. */
   const text = (words: string | RegExp) => textOn(page, words)
@@ -77,11 +84,15 @@ export async function openPhone(browser: Browser, address: string) {
     type: (placeholder: string, words: string) => fieldOn(page, placeholder).fill(words),
 
     /** Opens a page as a link from outside does: the app starts anew. */
-    async open(route: string, query: Record<string, string | number> = {}) {
-      const search = new URLSearchParams(Object.entries(query).map(([key, value]) => [key, String(value)]))
+    async open(route: string, query?: Query) {
       await page.goto('about:blank')
-      await page.goto(`${address}/#/${route}${search.size ? `?${search}` : ''}`, { waitUntil: 'commit' })
+      await page.goto(addressOf(route, query), { waitUntil: 'commit' })
       await page.locator('uni-page').first().waitFor()
+    },
+
+    /** Opens one page more in the running app. */
+    async openNext(route: string, query?: Query) {
+      await page.goto(addressOf(route, query))
     },
 
     /** Logs in past the login page; the next `open` finds the login. */

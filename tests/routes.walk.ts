@@ -5,11 +5,15 @@ import type { Phone } from './phone'
 import { visits } from './visits'
 
 const app = useApp()
-const PHONES = 6
+const PHONES = 4
+/** Pages that a phone holds before the app starts anew. */
+const MOST_OPEN = 10
+/** Milliseconds; several phones at once are slower than one. */
+const PATIENCE = 20_000
 const LOGIN = 'login/login/login'
 
 /** Every member has these, and everybody the public lists. */
-const alwaysThere = ['Users/index', 'Users/area_list', 'member_im/get_sig']
+const alwaysThere = ['Users/index', 'Users/area_list', 'dict/get_dict_by_key', 'member_im/get_sig']
 
 /** They show nothing of their own. */
 const blankPages = ['pages/webView/webView', 'search/worker/index']
@@ -37,14 +41,19 @@ async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
   phone.page.on('request', (request) => /xhr|fetch/.test(request.resourceType()) && awaited.add(request))
   phone.page.on('requestfinished', (request) => awaited.delete(request))
   phone.page.on('requestfailed', (request) => awaited.delete(request))
+  phone.context.setDefaultTimeout(PATIENCE)
   // The chat service would sign a member out who comes with one device more.
   await phone.context.addInitScript(`if (origin !== 'null') localStorage.chatDevice = 'all phones'`)
 
   let loggedIn = ''
+  let openPages = 0
   for (let visit = left.shift(); visit; visit = left.shift()) {
     const { route, query, member } = visit
-    if (asMember && loggedIn !== member) await phone.login((loggedIn = member))
-    await phone.open(route, query)
+    if (asMember && loggedIn !== member) {
+      await phone.login((loggedIn = member))
+      openPages = 0
+    }
+    await (openPages++ % MOST_OPEN ? phone.openNext : phone.open)(route, query)
 
     let state = ''
     const isDone = async () => {
@@ -52,7 +61,7 @@ async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
       state = request ? `waits for ${request.url()}` : await phone.page.evaluate(judge)
       return state === (blankPages.includes(route) ? 'is blank' : 'is whole')
     }
-    await vi.waitUntil(isDone, 10_000).catch(() => faults.push(`${route} ${state}`))
+    await vi.waitUntil(isDone, PATIENCE).catch(() => faults.push(`${route} ${state}`))
 
     if (loggedIn && route !== LOGIN && phone.page.url().includes(LOGIN)) {
       faults.push(`${route} sends a member to the login`)

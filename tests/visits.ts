@@ -3,7 +3,13 @@ import type { Route } from '@/routes'
 import type { QueryOf } from '@/utils/navigate'
 
 /** What a page needs to have something to show. */
+const group = { type: 'GROUP', pageId: 'group_1001' }
 const queries: { [Page in Route]?: QueryOf<Page> } = {
+  'meinfo/message/messageinfo/messageinfo': { id: 30025 },
+  'meinfo/message/room/edit': group,
+  'meinfo/message/room/room': { pageId: 'GROUPgroup_1001' },
+  'meinfo/message/room/roomInfo': group,
+  'meinfo/message/room/setting': group,
   'pages/webView/index': { name: 'user' },
   'recruit/personalDetails/index': { id: 6013, area_ids: 2 },
   'recruit/positionManagement/details': { id: 3004, type_id: 8009 },

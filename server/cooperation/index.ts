@@ -1,6 +1,7 @@
 import './trees'
 import './search'
 import './holdings'
+import './orderData'
 import './customers'
 import './orderData'
 import './orders'

@@ -42,7 +42,7 @@ function nothingLike(result: unknown): unknown {
 
 async function tellNothing(c: Context, next: Next) {
   await next()
-  const key = { platform: 'result', mall: 'data' }[c.req.path.split('/')[1]!]
+  const key = /^\/mall/.test(c.req.path) ? 'data' : /^\/platform\/+mobile/.test(c.req.path) && 'result'
   if (!key) return
   const answer = await c.res.json()
   c.res = new Response(JSON.stringify({ ...answer, [key]: nothingLike(answer[key]) }), c.res)
