@@ -41,23 +41,29 @@ test('a cooperation order is voided once that is sure', async () => {
 
 test('a letter on paper needs an address, and the sheet stays open until the server agrees', async () => {
   await app.login(EMPLOYER)
-  await app.standin.next({ path: 'Users/address_list', times: 2, body: { code: 200, message: '', result: [] } })
+  await app.standin.next({ path: 'Users/address_list', body: { code: 200, message: '', result: [] } })
   await app.open(ORDERS, { type: 1 })
   await app.tap('申请授权书')
   await app.tap('纸质版')
   await app.see('暂无地址')
   await app.tap('确定')
   await app.see('请先添加收货地址')
-  await app.shot('letter')
   expect(await sent('Users/apply_for_empower')).toHaveLength(0)
 
-  await app.tap('电子版')
+  await app.tap('添加地址')
+  await app.see('默认地址')
+  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await app.page.locator('.address').nth(1).tap()
+  await app.shot('letter')
   await app.standin.next({ path: 'Users/apply_for_empower', code: 100, message: '建企尚未授权' })
   await app.tap('确定')
   await app.see('建企尚未授权')
   await app.tap('确定')
   await app.see('申请成功')
   await app.see('申请中')
+  const [, application] = await sent('Users/apply_for_empower')
+  expect(application).toMatchObject({ power_type: '2' })
+  expect(JSON.parse(String(application!.address))).toMatchObject({ address_realname: '陈志强', address_detail: expect.stringMatching(/项目部办公室$/) })
 })
 
 test('an invoice that the server refuses keeps what was typed', async () => {

@@ -2,7 +2,7 @@ import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { nextId } from '../core/rows'
 import { type Member, memberByPart } from '../members/memberData'
-import type { ChosenArea } from './resumeData'
+import { type ChosenArea, chosenArea } from './resumeData'
 
 /** A promotion to be paid: a pin to the top, or a message to many workers. */
 export interface Promotion {
@@ -50,9 +50,9 @@ seed('promotions', [], (db) => {
   const paid = (days: number) =>
     ({ pay_status: 20, create_time: unixNow() - days * day }) as const
 
-  newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: first.id, price_id: 6, areas: [] }, paid(41))
-  newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: second.id, price_id: 4, areas: [] }, paid(9))
-  newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: third.id, price_id: 5, areas: [] }, paid(0))
+  newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: first.id, areas: [chosenArea(first.area_id)], price_id: 6 }, paid(41))
+  newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: second.id, areas: [chosenArea(second.area_id)], price_id: 4 }, paid(9))
+  newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: third.id, areas: [chosenArea(third.area_id)], price_id: 5 }, paid(0))
   newPromotion(db, employer, { kind: 'msg', order_type: 2, source_id: first.id, price_id: 2, areas: [] }, paid(9))
   newPromotion(db, employer, { kind: 'msg', order_type: 2, source_id: first.id, price_id: 1, areas: [] }, paid(0))
   newPromotion(db, worker, { kind: 'top', order_type: 1, source_id: resume.member_resume_id, price_id: 2, areas: [] }, paid(12))
