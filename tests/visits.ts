@@ -20,6 +20,8 @@ const EMPLOYER = '13800000003'
 
 /** Who opens the pages under a route; a worker opens all others. */
 const members = {
+  'meinfo/invoice': EMPLOYER,
+  'meinfo/orderlist': EMPLOYER,
   'search/positionSort': EMPLOYER,
 }
 
