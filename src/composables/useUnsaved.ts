@@ -2,6 +2,7 @@ import { onBackPress, onUnload } from '@dcloudio/uni-app'
 import { confirm } from '@/utils/feedback'
 import { goBack } from '@/utils/navigate'
 import { readStored } from '@/utils/storage'
+import { isCovered } from './useLayer'
 
 /** Input of pages that closed without a question: the browser's own way back can't be held up. */
 const leftBehind = new Map<string, unknown>()
@@ -24,7 +25,7 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
   }
 
   onBackPress(() => {
-    if (left || !input()) return false
+    if (left || isCovered() || !input()) return false
     leave()
     return true
   })

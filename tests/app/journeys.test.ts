@@ -43,6 +43,20 @@ test('a worker adds a project with a photo', async () => {
   await phone.see('老旧小区改造')
 })
 
+test('the back key closes what lies over the page, then leaves it', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER)
+  await phone.open('pages/me/me')
+  await phone.tap('意见反馈')
+  await phone.page.getByLabel('上传').tap()
+  await phone.see('拍照')
+  phone.device.pressBack()
+  await phone.page.getByText('拍照').waitFor({ state: 'detached' })
+  await phone.see('反馈内容')
+  phone.device.pressBack()
+  await phone.see('我的权益')
+})
+
 test('who refuses the camera or the position is shown the way to the settings', async () => {
   const phone = await newPhone({ refuse: ['camera', 'position'] })
   await phone.login(WORKER)
