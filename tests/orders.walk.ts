@@ -88,7 +88,9 @@ test('an invoice that the server refuses keeps what was typed', async () => {
   await app.tap('提交申请')
   await app.see('提交成功')
   await app.see('未开票(0)')
-  await app.see('申请中(2)')
+  await app.tap('申请中(2)')
+  await app.tap('联系客服')
+  await expect.poll(() => app.calls).toEqual(['4000000000'])
 })
 
 test('titles are kept, changed and removed', async () => {
@@ -121,4 +123,18 @@ test('staff shows the code of the service centre that is chosen', async () => {
   await app.see('济南高新服务中心')
   await app.shot('staff')
   expect(await code.getAttribute('src')).not.toBe(first)
+})
+
+test('a promoter sees whom they invited in the days they choose', async () => {
+  await app.login('13800000014')
+  await app.open('meinfo/wxpaymoeny/index')
+  await app.see('您的银行卡信息还未填写，平台无法给您打款')
+  const people = app.page.locator('.person')
+  await people.first().waitFor()
+  const inMonth = await people.count()
+  await app.tap(/ 至 /)
+  await app.tap('近7天')
+  await app.tap('确定')
+  await expect.poll(() => people.count()).toBeLessThan(inMonth)
+  await app.see(`累计邀请 ${await people.count()}人`)
 })

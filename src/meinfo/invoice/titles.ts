@@ -21,6 +21,18 @@ export const newTitle = (): InvoiceTitle => ({
   bank_account: '',
 })
 
+/** A title as the editor changes it: servers leave out what a person's title lacks. */
+export const editable = (title: InvoiceTitle): InvoiceTitle => ({
+  id: title.id,
+  type: Number(title.type) === PERSONAL ? PERSONAL : ENTERPRISE,
+  name: title.name ?? '',
+  code: title.code ?? '',
+  reg_addr: title.reg_addr ?? '',
+  company_phone: title.company_phone ?? '',
+  bank_name: title.bank_name ?? '',
+  bank_account: title.bank_account ?? '',
+})
+
 /** A title as an application writes it. */
 export const titleFields = (title: Partial<InvoiceTitle> = {}) => ({
   title_name: title.name ?? '',
