@@ -8,6 +8,7 @@ import { mendFramework, polyfillsFirst } from './build/framework'
 import { plainElements } from './build/plainElements'
 import { platformFiles } from './build/platformFiles'
 import { privacyLinks } from './build/privacyLinks'
+import { releaseSettings } from './build/releaseSettings'
 import { standin } from './build/standin'
 
 const isBrowser = process.env.UNI_PLATFORM === 'h5'
@@ -15,9 +16,14 @@ const templates = isBrowser ? { template: { compilerOptions: { nodeTransforms: [
 const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? uniModule
 
 export default defineConfig({
-  plugins: [platformFiles(), mendFramework(), standin(), uni({ vueOptions: templates }), polyfillsFirst(), privacyLinks(), compileAhead()],
+  plugins: [
+    releaseSettings(), platformFiles(), mendFramework(), standin(),
+    uni({ vueOptions: templates }),
+    polyfillsFirst(), privacyLinks(), compileAhead(),
+  ],
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.
   build: { target: ['chrome70', 'ios13'], rollupOptions: { output: isBrowser ? { manualChunks: chunkOf } : {} } },
   css: { preprocessorOptions: { scss: { logger: Logger.silent } }, postcss: { plugins: [flexGap] } },
-  server: { port: Number(process.env.PORT) || 5173, host: true },
+  // The whole network reaches the server, and the framework would hand out every file of the machine.
+  server: { port: Number(process.env.PORT) || 5173, host: true, fs: { strict: true, allow: ['index.html', 'src', 'node_modules'] } },
 })

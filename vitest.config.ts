@@ -6,7 +6,7 @@ const src = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta
 export default defineConfig({
   resolve: { alias: { '@dcloudio/uni-app': src('testing/lifecycle.ts'), '@': src('') } },
   test: {
-    include: ['{src,server}/**/*.test.ts'],
+    include: ['{src,server,build}/**/*.test.ts'],
     setupFiles: 'src/testing/setup.ts',
   },
 })
