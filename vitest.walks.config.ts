@@ -9,6 +9,8 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     maxWorkers: 6,
+    // A running app has one stand-in for all walks.
+    fileParallelism: !process.env.APP_URL,
     minWorkers: 1,
   },
 })

@@ -20,6 +20,24 @@ async function logIn(phone: string) {
   await app.tap('登录')
 }
 
+test('a company begins with its licence and its office', async () => {
+  await app.login(NEWCOMER)
+  await app.open('recruit/initHireEmployees/company', { position_type: 1 })
+  await app.tap('企业招聘')
+  await app.tap('下一步')
+  await app.see('请识别营业执照')
+  const chooser = app.page.waitForEvent('filechooser')
+  await app.tap('识别营业执照')
+  await app.tap('相册选择')
+  await (await chooser).setFiles({ name: 'licence.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+  await expect.poll(() => onTop().locator('input').first().inputValue()).not.toBe('')
+  await app.tap('请选择办公地点')
+  await onTop().locator('.place').first().tap()
+  await app.tap('确定')
+  await app.tap('下一步')
+  await app.see('选择公司行业')
+})
+
 async function photograph(label: string) {
   const chooser = app.page.waitForEvent('filechooser')
   await onTop().getByLabel(label).tap()
