@@ -15,6 +15,12 @@ export function jobTitle(
 /** For posts that were asked for without the user's place: their distances count from somewhere else. */
 export const withoutDistances = (jobs: JobRow[]) => jobs.map((job) => ({ ...job, distance: 0 }))
 
+const DAY = 86400
+/** Days that a post is still urgent. */
+export const urgentDays = (end: number | string) => Math.ceil(Math.max(Number(end) - Date.now() / 1000, 0) / DAY)
+/** Whether the end of a post is near enough to be told. */
+export const isEnding = (end: number | string) => Number(end) > 0 && urgentDays(end) < 30
+
 export const isAhead = (time: number | string | undefined | null) => Number(time) * 1000 > Date.now()
 
 /** The first character of a verified name, the others hidden. */
