@@ -17,11 +17,21 @@ const mends = [
 ]
 
 export function mendFramework(): Plugin {
+  const lost = new Set(mends)
   return {
     name: 'mend-framework',
+    apply: () => process.env.UNI_PLATFORM === 'h5',
     transform(code, id) {
       const found = mends.filter(({ file }) => file.test(id))
-      if (found.length) return { code: found.reduce((mended, mend) => mended.replace(mend.fault, mend.mended), code), map: null }
+      for (const mend of found) {
+        const mended = code.replace(mend.fault, mend.mended)
+        if (mended !== code) lost.delete(mend)
+        code = mended
+      }
+      if (found.length) return { code, map: null }
+    },
+    generateBundle() {
+      for (const { fault } of lost) this.error(`The framework no longer has what is mended here: ${fault}`)
     },
   }
 }
