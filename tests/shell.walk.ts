@@ -1,4 +1,4 @@
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './harness'
 
 const app = useApp()
@@ -19,4 +19,15 @@ test('an address that names no page leads to the board, or nowhere once the app 
   await app.page.evaluate(() => (location.hash = '#/pages/nowhere/index'))
   await app.page.waitForTimeout(300)
   await app.see('我要找活')
+})
+
+test('a wide window shows a phone in its middle, and keeps sheets and web pages on it', async () => {
+  const isOnPhone = async (selector: string) =>
+    expect(await app.page.locator(selector).boundingBox()).toMatchObject({ x: 452.5, width: 375 })
+  await app.page.setViewportSize({ width: 1280, height: 900 })
+  await app.open('recruit/positionManagement/details', { id: 3004, type_id: 8009 })
+  await app.page.getByLabel('分享').tap()
+  await isOnPhone('[role=dialog]')
+  await app.open('pages/webView/index', { name: 'user' })
+  await isOnPhone('iframe')
 })
