@@ -1,0 +1,169 @@
+import { expect, test } from 'vitest'
+import { chatSignature } from '../server/chat/messageData'
+import { useApp } from './harness'
+import type { Phone } from './phone'
+
+const app = useApp()
+const TAB = 'pages/message/index'
+const ROOM = 'meinfo/message/room/room'
+const WORKER = { phone: '13800000002', name: '周建国', id: 'im_10002' }
+const EMPLOYER = { phone: '13800000003', name: '陈志强', id: 'im_10003' }
+
+const back = ({ page }: Phone) => page.getByLabel('返回').filter({ visible: true }).last().tap()
+const bubbles = ({ page }: Phone) => page.locator('.bubble').filter({ visible: true })
+
+async function write(phone: Phone, words: string) {
+  await phone.type('请输入聊天内容...', words)
+  await phone.tap('发送')
+}
+
+/** What the tab counts as unread: in its title, in the line below, and on all rows together. */
+async function unread({ page }: Phone) {
+  const numbers = async (selector: string) =>
+    (await page.locator(selector).filter({ visible: true }).allTextContents()).map((text) => Number(/\d+/.exec(text)?.[0] ?? 0))
+  const sum = (counts: number[]) => counts.reduce((all, count) => all + count, 0)
+  return { title: sum(await numbers('.title .badge')), line: sum(await numbers('.unread')), rows: sum(await numbers('.talk .badge')) }
+}
+
+async function employerAtTab() {
+  const employer = await app.anotherPhone()
+  await employer.login(EMPLOYER.phone)
+  await employer.open(TAB)
+  await employer.see(WORKER.name)
+  return employer
+}
+
+async function workerInRoom() {
+  await app.login(WORKER.phone)
+  await app.open(ROOM, { pageId: `C2C${EMPLOYER.id}` })
+  await app.see('好的，到了给您打电话。')
+}
+
+test('two members write to each other, and every badge knows what was read', async () => {
+  const employer = await employerAtTab()
+  await workerInRoom()
+  const before = await unread(employer)
+  expect(before).toEqual({ title: before.line, line: before.line, rows: before.line })
+
+  await write(app, '师傅，明天几点开工？')
+  await app.see('师傅，明天几点开工？')
+  await expect.poll(() => unread(employer)).toEqual({ title: before.line + 1, line: before.line + 1, rows: before.line + 1 })
+  await app.shot('tab')
+
+  await employer.page.getByRole('alert').tap()
+  await employer.see('师傅，明天几点开工？')
+  await employer.tap('常用语')
+  await employer.tap('好的，稍后联系您。')
+  await app.see('好的，稍后联系您。')
+  const chooser = employer.page.waitForEvent('filechooser')
+  await employer.page.getByLabel('发送图片').tap()
+  await employer.tap('相册选择')
+  await (await chooser).setFiles({ name: 'site.png', mimeType: 'image/png', buffer: await employer.page.screenshot() })
+  await expect.poll(() => app.page.getByLabel('图片', { exact: true }).count()).toBe(2)
+  await app.shot('room')
+
+  await back(employer)
+  await expect.poll(async () => (await unread(employer)).rows).toBeLessThan(before.line)
+  const after = await unread(employer)
+  expect(after).toEqual({ title: after.rows, line: after.rows, rows: after.rows })
+})
+
+test('a message that cannot be sent stays, and arrives once when it is sent again', async () => {
+  await workerInRoom()
+  await app.standin.next({ path: 'chat/messages', status: 500 })
+  await write(app, '我在东门')
+  await app.see('发送失败，请重试')
+  await app.open(ROOM, { pageId: `C2C${EMPLOYER.id}` })
+  await app.see('好的，到了给您打电话。')
+  await app.page.getByLabel('重新发送').tap()
+  await app.tap('重新发送')
+  await app.page.getByLabel('重新发送').waitFor({ state: 'detached' })
+
+  const employer = await employerAtTab()
+  await employer.tap(WORKER.name)
+  await employer.see('我在东门')
+  await expect.poll(() => bubbles(employer).filter({ hasText: '我在东门' }).count()).toBe(1)
+})
+
+test('who joins a group reads its notice and talks there until it is dissolved', async () => {
+  const employer = await employerAtTab()
+  await employer.tap('创建群聊(管理员可见)')
+  await employer.type('请输入群名称', '奥体中路班组')
+  await employer.type('请输入群公告', '早上七点点名')
+  await employer.tap('确认创建')
+  await employer.see('请上传群头像')
+  const chooser = employer.page.waitForEvent('filechooser')
+  await employer.page.getByLabel('上传').tap()
+  await employer.tap('相册选择')
+  await (await chooser).setFiles({ name: 'sign.png', mimeType: 'image/png', buffer: await employer.page.screenshot() })
+  await employer.page.getByLabel('删除').waitFor()
+  await employer.tap('确认创建')
+  await employer.see(`${EMPLOYER.name}: 奥体中路班组`)
+
+  await app.login(WORKER.phone)
+  await app.open(TAB)
+  await app.page.locator('.talk', { hasText: '奥体中路班组' }).getByRole('button').tap()
+  await app.see('早上七点点名')
+  await app.page.getByLabel('关闭', { exact: true }).tap()
+  await app.tap('@群管理员')
+
+  await employer.tap('奥体中路班组')
+  await employer.see('@群管理员')
+  await employer.see(`${WORKER.name} 加入群聊`)
+  await employer.tap('设置')
+  await employer.tap('解散群聊')
+  await employer.tap('确定')
+  await employer.see('解散成功')
+  await app.see('群组被解散')
+  await app.page.getByText('查看群成员').waitFor({ state: 'detached' })
+  await app.shot('dissolved')
+  await employer.see(WORKER.name)
+  await expect.poll(() => employer.page.getByText('奥体中路班组').filter({ visible: true }).count()).toBe(0)
+})
+
+test('a notice opens the room it names, also in place of another one and at a cold start', async () => {
+  const tapNotice = (pageId: string) =>
+    app.page.evaluate((url) => {
+      window.dispatchEvent(new CustomEvent('notice-tapped', { detail: { data: JSON.stringify({ url }) } }))
+    }, `/${ROOM}?pageId=${pageId}`)
+  await workerInRoom()
+  await tapNotice('GROUPgroup_1001')
+  await app.see(/^京津冀木工交流群/)
+  await tapNotice(`C2C${EMPLOYER.id}`)
+  await app.see('好的，到了给您打电话。')
+  await back(app)
+  await app.page.locator('.job-card').first().waitFor()
+})
+
+/** Writes into the room of both as the employer, past the app. */
+async function flood(count: number) {
+  const address = new URL(app.page.url()).origin
+  async function post(path: string, body: object, session = '') {
+    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${session}` }
+    const response = await fetch(`${address}/chat/${path}`, { method: 'POST', headers, body: JSON.stringify(body) })
+    return response.json()
+  }
+  const { session } = await post('login', { userID: EMPLOYER.id, userSig: chatSignature(EMPLOYER.id) })
+  for (let number = 1; number <= count; number++) {
+    const payload = { text: `第${number}条` }
+    await post('messages', { to: WORKER.id, conversationType: 'C2C', type: 'TIMTextElem', payload }, session)
+  }
+}
+
+test('older messages load above without moving what is read', async () => {
+  await app.login(WORKER.phone)
+  await flood(120)
+  await app.open(ROOM, { pageId: `C2C${EMPLOYER.id}` })
+  await app.see('第120条')
+  const place = async (words: string) => Math.round((await app.text(words).boundingBox())!.y)
+  const list = app.page.locator('.list')
+  await list.hover()
+  await app.page.mouse.wheel(0, -1200)
+  await app.see('第101条')
+  await app.page.waitForTimeout(100)
+  const before = await place('第101条')
+  await app.page.waitForTimeout(1000)
+  expect(await place('第101条')).toBe(before)
+  while (!(await app.page.getByText('第1条', { exact: true }).count())) await app.page.mouse.wheel(0, -1500)
+  await app.see('第1条')
+})
