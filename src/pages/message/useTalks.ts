@@ -6,7 +6,7 @@ import type { ChatGroup } from '@/api/types/messages'
 import { askChat, hearMessages } from '@/app/chat'
 import { useRecord } from '@/composables/useRecord'
 import { useIndexStore } from '@/store/indexStore'
-import { newestFirst, talksOf } from './talks'
+import { newestFirst, talksOf, type Talk } from './talks'
 
 /** Messages that arrive together load the list once. */
 const BUNDLE_MS = 300
@@ -15,22 +15,32 @@ const BUNDLE_MS = 300
 export function useTalks() {
   const index = useIndexStore()
   const joinable = shallowRef<ChatGroup[]>([])
-  const talks = useRecord(async () => {
-    const [{ conversationList }, { groupList }] = await Promise.all([
-      askChat((chat) => chat.getConversationList()),
-      askChat((chat) => chat.getGroupList()),
-    ])
-    return talksOf(conversationList, groupList)
-  })
+  /** The groups to join change seldom: not every message asks for them. */
+  let wantsGroups = false
 
-  async function loadJoinable() {
-    const joined = talks.data!.filter(({ isGroup }) => isGroup).map(({ conversationID }) => conversationID.slice(5))
+  const talks = useRecord(
+    async () => {
+      const [{ conversationList }, { groupList }] = await Promise.all([
+        askChat((chat) => chat.getConversationList()),
+        askChat((chat) => chat.getGroupList()),
+      ])
+      return talksOf(conversationList, groupList)
+    },
+    (found) => {
+      if (wantsGroups) quietly(loadJoinable(found))
+      wantsGroups = false
+    },
+  )
+
+  async function loadJoinable(found: Talk[]) {
+    const joined = found.filter(({ isGroup }) => isGroup).map(({ conversationID }) => conversationID.slice(5))
     const { result } = await api.index.get_all_group.get({ InGroupIds: joined.join() })
     joinable.value = newestFirst(result || [])
   }
 
-  async function load() {
-    if (await talks.load()) quietly(loadJoinable())
+  function load() {
+    wantsGroups = true
+    return talks.load()
   }
 
   let visible = false

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import type { ChatMessage } from '@/platform/chatClient'
+import { belongsTo, isDissolution, pushInfo, roomOf } from './conversation'
+import { lineOf, startsAnew, type Line } from './lines'
+
+const picture = (imageUrl: string) => ({ imageUrl, width: 800, height: 600 })
+
+test.each([
+  ['TIMTextElem', { text: ' 好 ' }, { text: ' 好 ' }],
+  ['TIMImageElem', { imageInfoArray: [picture('full'), picture('large'), picture('small')] }, { picture: { full: 'full', thumb: 'small', width: 800, height: 600 } }],
+  ['TIMSoundElem', { remoteAudioUrl: 'a.mp3', second: 8 }, { voice: { url: 'a.mp3', seconds: 8 } }],
+  ['TIMGroupTipElem', { operationType: 1 }, { note: '老王 加入群聊' }],
+  ['TIMGroupTipElem', { operationType: 2 }, { hidden: true }],
+  ['TIMGroupSystemNoticeElem', { operationType: 5 }, { note: '群组被解散' }],
+  ['TIMGroupSystemNoticeElem', { operationType: 1 }, { hidden: true }],
+  ['TIMCustomElem', {}, { hidden: true }],
+])('%s shows as it should', (type, payload, shown) => {
+  expect(lineOf({ ID: '1', type, payload, nick: '老王', flow: 'in' } as ChatMessage)).toMatchObject(shown)
+})
+
+test.each([
+  ['the first line', undefined, true],
+  ['a line a moment later', 1000, false],
+  ['a line after a pause', 900, true],
+])('the time stands above %s', (_, before, stands) => {
+  expect(startsAnew({ time: 1000 } as Line, before ? ({ time: before } as Line) : undefined)).toBe(stands)
+})
+
+test('a conversation is read from its id, and a notice leads the other side back into it', () => {
+  expect(roomOf('C2C')).toBeUndefined()
+  const [member, group] = [roomOf('C2Cim_GROUP7')!, roomOf('GROUPg1')!]
+  expect([member, group]).toMatchObject([{ isGroup: false, id: 'im_GROUP7' }, { isGroup: true, id: 'g1' }])
+  const linkOf = (room: typeof member) => JSON.parse(pushInfo(room, 'im_1').offlinePushInfo!.extension).url
+  expect([linkOf(member), linkOf(group)].map((url) => url.split('=')[1])).toEqual(['C2Cim_1', 'GROUPg1'])
+})
+
+test('only the notice of its own end closes a group', () => {
+  const notice = (type: string, groupID: string, operationType = 5) =>
+    ({ type, conversationID: '@TIM#SYSTEM', payload: { operationType, groupProfile: { groupID } } }) as unknown as ChatMessage
+  const group = roomOf('GROUPg1')!
+  const ends = (message: ChatMessage) => belongsTo(group, message) && isDissolution(message)
+  expect(ends(notice('TIMGroupSystemNoticeElem', 'g1'))).toBe(true)
+  expect(ends(notice('TIMGroupSystemNoticeElem', 'g2'))).toBe(false)
+  expect(ends(notice('TIMGroupTipElem', 'g1'))).toBe(false)
+})
