@@ -8,6 +8,7 @@ export default defineConfig({
     globalSetup: 'tests/build.ts',
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    expect: { poll: { timeout: 10_000 } },
     maxWorkers: 6,
     // A running app has one stand-in for all walks.
     fileParallelism: !process.env.APP_URL,

@@ -9,7 +9,7 @@ import { useIndexStore } from '@/store/indexStore'
 import { newestFirst, talksOf, type Talk } from './talks'
 
 /** Messages that arrive together load the list once. */
-const BUNDLE_MS = 300
+const BUNDLE_MS = 100
 
 /** The chat list, kept up to date while the page is in sight, and the groups to join. */
 export function useTalks() {
@@ -44,10 +44,14 @@ export function useTalks() {
   }
 
   let visible = false
-  let timer: ReturnType<typeof setTimeout>
+  let waiting = false
   function follow() {
-    clearTimeout(timer)
-    timer = setTimeout(() => visible && talks.load(), BUNDLE_MS)
+    if (waiting || !visible) return
+    waiting = true
+    setTimeout(() => {
+      waiting = false
+      if (visible) talks.load()
+    }, BUNDLE_MS)
   }
   const stopHearing = hearMessages(follow)
   // Also what was read on another device.

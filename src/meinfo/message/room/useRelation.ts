@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { api } from '@/api'
+import { readRecord } from '@/api/answers'
 import { quietly } from '@/api/failure'
 import { chatUserId, readyChat } from '@/app/chat'
 import { postCard, resumeCard, type Relation } from './relation'
@@ -11,8 +12,9 @@ const RESUME = 2
 export function useRelation(peer: string, aboutResume: boolean) {
   const relation = shallowRef<Relation>()
 
-  async function resume(): Promise<Relation> {
-    return resumeCard((await api.work.resume_info({ see_member_id: peer })).result)
+  async function resume() {
+    const found = readRecord(await api.work.resume_info({ see_member_id: peer }))
+    return found && resumeCard(found)
   }
 
   async function find(): Promise<Relation | undefined> {
@@ -23,7 +25,8 @@ export function useRelation(peer: string, aboutResume: boolean) {
     if (Number(type) === RESUME) return resume()
     if (Number(type) !== POST) return
     if (!Number(position_id) || !Number(type_id)) return { kind: 'closed' }
-    return postCard((await api.work.get_member_job_info({ pid: position_id, type_id })).result)
+    const post = readRecord(await api.work.get_member_job_info({ pid: position_id, type_id }))
+    return post && postCard(post)
   }
 
   // The chat goes on without a card.
