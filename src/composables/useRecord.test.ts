@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { ApiFailure } from '@/api/failure'
 import { useIndexStore } from '@/store/indexStore'
-import { settled } from '@/testing/uni'
 import { useRecord } from './useRecord'
 
 test('the newest load wins, a failed one leaves what is shown, and none reaches a page that was left', async () => {
@@ -45,6 +44,5 @@ test('what failed without a network loads by itself when there is one', async ()
   const record = useRecord<object>(fetch)
   await record.load()
   useIndexStore().isNet = true
-  await settled()
-  expect(record.data).toEqual({ id: 1 })
+  await vi.waitFor(() => expect(record.data).toEqual({ id: 1 }))
 })

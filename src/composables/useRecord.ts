@@ -1,5 +1,6 @@
 import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
 import { takeFailure, type ApiFailure } from '@/api/failure'
+import { drawn } from '@/platform/frame'
 import { useRecovery } from './useRecovery'
 
 /**
@@ -16,6 +17,8 @@ export function useRecord<Data extends object, Key = void>(
   const loading = ref(false)
   /** The server has answered that there is none. */
   const missing = ref(false)
+  /** A record that comes at once doesn't hold up the page around it. */
+  const frame = drawn()
   let newest = 0
   let left = false
   let wanted: Key
@@ -30,6 +33,7 @@ export function useRecord<Data extends object, Key = void>(
     loading.value = true
     try {
       const answer = await fetch(key)
+      await frame
       if (!isAwaited()) return false
       missing.value = !answer
       data.value = answer
