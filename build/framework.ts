@@ -6,6 +6,8 @@ const mends = [
   { file: /uni-h5\.es\.js$/, fault: /(realScroll[XY]\.value) && \(main\.value/g, mended: 'main.value && $1 && (main.value' },
   // A new scroll-view stands at its start; sending it there costs each one a layout.
   { file: /uni-h5\.es\.js$/, fault: /_scroll(Top|Left)Changed\((scroll\1Number)\.value\);/g, mended: '$2.value && $&' },
+  // Each picture asks for its size before it has loaded, which lays out the whole page once more.
+  { file: /uni-h5\.es\.js$/, fault: /state2\.orig(Width|Height) = rootEl\.client\1 \|\| 0;/g, mended: '' },
   // The app draws its own tab bar.
   { file: /uni-h5\.es\.js$/, fault: /__UNI_FEATURE_TABBAR__ && createTabBarTsx\(.*?\)/, mended: 'null' },
   // Reading a key that isn't stored throws inside; an error would record its stack each time.
