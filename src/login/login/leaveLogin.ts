@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { quietly } from '@/api/failure'
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { Member } from '@/api/types/members'
 import { handBack } from '@/composables/usePageOffers'
@@ -21,7 +22,11 @@ export async function findWayOn(member: Promise<Member>, pageTo: string) {
 }
 
 async function findNextPage(record: Promise<Member>, pageTo: string): Promise<NextPage> {
-  const [member, { result }] = await Promise.all([record, api.login.get_company_info()])
+  const companies = api.login.get_company_info()
+  // Without an answer the way leads back, which needs no notice.
+  quietly(record)
+  quietly(companies)
+  const [member, { result }] = await Promise.all([record, companies])
   return nextPage({ below: previousRoute(), member, companies: result as CompanyCheckIn[], pageTo })
 }
 
