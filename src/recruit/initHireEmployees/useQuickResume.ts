@@ -5,12 +5,13 @@ import { pickCities, pickTypes } from '@/components/pickers/open'
 import { offer } from '@/composables/usePageOffers'
 import { useRecord, type RecordOf } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
+import { drawn } from '@/platform/frame'
 import { toast } from '@/utils/feedback'
 import { openPage } from '@/utils/navigate'
 import { HOME } from '@/utils/pages'
 import type { WorkType } from '@/utils/workTypes'
 import { mobileChecks } from '../resume/expectations'
-import { cityNames, typeNames, useResume, type Resume } from '../resume/useResume'
+import { cityNames, typeNames, useResume, type Resume, type ResumeForm } from '../resume/useResume'
 import { findLocatedCity } from './locatedCity'
 
 async function openResume(): Promise<Resume> {
@@ -21,19 +22,23 @@ async function openResume(): Promise<Resume> {
   return resume
 }
 
+/** Places are looked up in a large tree: the form comes first. */
+async function startHere(form: ResumeForm) {
+  await drawn()
+  const city = await findLocatedCity()
+  if (city && !form.workCity.length) form.workCity = [city]
+}
+
 /** A resume with cities and work types alone. */
 export function useQuickResume() {
   /** The profile has no phone, so that the page must ask. */
   const asksPhone = ref(false)
-  let located: ReturnType<typeof findLocatedCity>
   let storedCities = ''
 
   const record = useRecord(openResume, ({ form }) => {
     storedCities = cityNames(form)
     asksPhone.value = !form.member_mobile
-    located.then((city) => {
-      if (city && !form.workCity.length) form.workCity = [city]
-    })
+    if (!form.workCity.length) startHere(form)
   })
   /** Nothing reads it before it is there. */
   const form = computed(() => record.data!.form)
@@ -73,10 +78,7 @@ export function useQuickResume() {
     typeNames: computed(() => typeNames(form.value)),
     busy,
     submit,
-    start() {
-      located = findLocatedCity()
-      record.load()
-    },
+    start: () => void record.load(),
     pickWhere: () => pickCities(form.value.workCity),
     pickTypes: () => pickTypes(form.value.workType),
     setTypes: (types: WorkType[]) => void (form.value.workType = types),
