@@ -1,3 +1,4 @@
+import './orderData'
 import './trees'
 import './search'
 import './holdings'

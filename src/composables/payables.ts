@@ -9,6 +9,8 @@ export interface Payable {
   pay(order: Id): Promise<string | undefined>
   /** 10 not paid, 20 paid. */
   state(order: Id): Promise<number>
+  /** A payment that Alipay refuses goes on in WeChat. */
+  elseWeChat?: boolean
   /** By this the mini-program knows the kind; an order without it is a service fee. */
   miniProgram?: number
 }
@@ -28,6 +30,11 @@ export const payables = {
     pay: (job_msg_order_id) => addressIn(api.work.msg_order_pay({ job_msg_order_id, ...alipay })),
     state: async (job_msg_order_id) => (await api.work.msg_get_order_info({ job_msg_order_id })).result.pay_status,
     miniProgram: 3,
+  },
+  fee: {
+    pay: (id) => addressIn(api.company.YlPay.post({ id, payment_code: 'alipay_app' })),
+    state: async (id) => (await api.company.getBidPayState.post({ id })).result.pay_state,
+    elseWeChat: true,
   },
 } satisfies Record<string, Payable>
 

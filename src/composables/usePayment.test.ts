@@ -98,6 +98,15 @@ test('an item that was paid unseen is not sold again, even after a new start', a
   expect([orders, paid.length]).toEqual([2, 1])
 })
 
+test('an order that somebody else has paid is not paid again', async () => {
+  const sale = openSale()
+  answerStates(10)
+  await sale.offer('bid 7', { kind: 'pin', order: 7, receipt: { id: 7 } })
+  answerStates(20)
+  await sale.buy()
+  expect([orders, paid]).toEqual([0, [{ id: 7 }]])
+})
+
 test('what was cancelled may be bought again, and an order that is gone is no hindrance', async () => {
   answerStates(10)
   const sale = openSale()

@@ -1,6 +1,6 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { onScopeDispose, ref } from 'vue'
-import { LOGIN_ENDED, quietly, takeFailure, type ApiFailure } from '@/api/failure'
+import { ApiFailure, LOGIN_ENDED, quietly, takeFailure } from '@/api/failure'
 import { trackOutward } from '@/api/track'
 import type { Id } from '@/api/types/values'
 import { launchMiniProgram, NO_WECHAT } from '@/platform/wechat'
@@ -82,7 +82,17 @@ async function openMiniProgram(payment: OpenPayment) {
   return opened.state === 'done'
 }
 
-function openAlipay(address = '') {
+/** Where Alipay takes the money; nothing when the payment is to go on in WeChat. */
+async function alipayPage(payment: OpenPayment) {
+  const { pay, elseWeChat } = payable(payment)
+  try {
+    return (await pay(payment.order)) ?? (elseWeChat ? undefined : '')
+  } catch (error) {
+    if (!elseWeChat || !(error instanceof ApiFailure)) throw error
+  }
+}
+
+function openAlipay(address: string) {
   const opened = openWebPage(address, { name: 'alipay' })
   if (!opened) toast('请求失败，请重试')
   return opened
@@ -98,6 +108,8 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
   /** From the tap until the end of the payment is known. */
   const busy = ref(false)
   let item = ''
+  /** The order was there before any payment, and somebody else may pay it. */
+  let standing: OpenPayment | undefined
   /** The user is away for this one. */
   let awaited: OpenPayment | undefined
   let told: OpenPayment | undefined
@@ -117,8 +129,8 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
 
   /** Has an earlier payment of the item gone through meanwhile? */
   async function findPaid() {
-    const open = openPaymentsFor(item)
-    for (const payment of awaited?.item === item ? [awaited, ...open] : open) {
+    const known = [awaited, standing].filter((payment) => payment?.item === item) as OpenPayment[]
+    for (const payment of [...known, ...openPaymentsFor(item)]) {
       try {
         if ((await stateOf(payment)) !== PAID) continue
       } catch (error) {
@@ -162,14 +174,13 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
 
   async function begin({ kind, order, receipt }: Purchase) {
     const isOnTop = noteTopPage()
-    const byAlipay = method.value === ALIPAY
     if (await findPaid()) return true
     const payment: OpenPayment = { kind, item, receipt, order: await order(), since: Date.now() }
-    const address = byAlipay ? await payable(payment).pay(payment.order) : undefined
+    const address = method.value === ALIPAY ? await alipayPage(payment) : undefined
     if (!isOnTop()) return false
     rememberPayment(payment)
     awaited = payment
-    if (byAlipay ? openAlipay(address) : await openMiniProgram(payment)) return true
+    if (address === undefined ? await openMiniProgram(payment) : openAlipay(address)) return true
     forgetPayment(payment)
     awaited = undefined
     return false
@@ -178,9 +189,10 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
   return {
     method,
     busy,
-    /** Says what is for sale now: an earlier payment of it may have gone through unseen. */
-    offer(next: string) {
+    /** Says what is for sale now, and its order if there is one: a payment of it may have gone through unseen. */
+    offer(next: string, order?: Omit<OpenPayment, 'item' | 'since'>) {
       item = next
+      standing = order && { ...order, item, since: Date.now() }
       return quietly(findPaid())
     },
     async pay(purchase: Purchase) {

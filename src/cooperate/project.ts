@@ -3,7 +3,7 @@ import type { CooperationMode } from '@/api/types/enterprises'
 import type { Id } from '@/api/types/values'
 import { noFilter, type CompanyFilter, type NoBuild } from '@/components/cooperation/companyFilter'
 import { readExtras } from '@/components/cooperation/orderExtras'
-import { placeText, type OrderFacts } from '@/components/cooperation/orderFacts'
+import { modes, placeText, type OrderFacts } from '@/components/cooperation/orderFacts'
 import { amountIn } from '@/components/form/amount'
 import { textOf, type TreePath } from '@/components/tree/paths'
 
@@ -138,6 +138,7 @@ export function factsOfProject(project: Project, company?: { name: string; own?:
     name: project.pro_name,
     place: placeText(project.address_.join(''), project.pro_unit),
     type: project.type,
+    mode: modes[project.type],
     date: project.bid_date,
     price: project.bid_price,
     files: project.files,

@@ -16,6 +16,8 @@ export type QueryOf<Page extends Route> = Page extends keyof typeof routes ? Giv
 interface OpenOptions<Page extends Route> {
   how?: Opening
   data?: Page extends keyof PageData ? PageData[Page] : never
+  /** Once it is on top: for a page above a tab page. */
+  opened?: () => void
 }
 
 /** What tab pages get in place of a query, which a tab switch drops. */
@@ -30,13 +32,13 @@ function queryText(query: Query) {
     .join('&')
 }
 
-type Move = (options: { url: string; fail: () => void }) => unknown
+type Move = (options: { url: string; success?: () => void; fail: () => void }) => unknown
 
 /** Opens a page of the app; one that is still to come gives a notice. */
 export function openPage<Page extends Route>(
   route: Page,
   query: QueryOf<Page> = {} as QueryOf<Page>,
-  { how = 'push', data }: OpenOptions<Page> = {},
+  { how = 'push', data, opened }: OpenOptions<Page> = {},
 ) {
   if (!routeExists(route)) {
     toast('功能暂未开放，敬请期待')
@@ -49,7 +51,7 @@ export function openPage<Page extends Route>(
   const replace = isTabPage(route) ? uni.switchTab : uni.redirectTo
   const moves: Record<Opening, Move> = { push, replace, relaunch: uni.reLaunch }
   // The framework refuses a second tap while the page opens.
-  moves[how]({ url: `/${route}${text && `?${text}`}`, fail: () => {} })
+  moves[how]({ url: `/${route}${text && `?${text}`}`, success: opened, fail: () => {} })
   return true
 }
 

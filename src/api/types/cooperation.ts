@@ -146,3 +146,11 @@ export interface BanQuery {
   province_id?: Id
   city_id?: Id
 }
+
+/** A special project whose contract is to be signed. */
+export interface ContractTask {
+  id: number
+  contract_title: string
+  /** Address of the document. */
+  contract_file: string
+}

@@ -9,6 +9,7 @@ export interface OrderFacts {
   name: string
   place: string
   type: CooperationMode
+  mode: string
   /** Only joint bidding has one. */
   date: string
   /** Yuan. */
@@ -21,6 +22,8 @@ export interface OrderFacts {
   company: string
 }
 
+export const modes = { 1: '投标联营合作', 2: '施工联营合作' }
+
 const known = (...texts: (string | undefined)[]) => texts.find((text) => text && text !== '-') ?? '-'
 
 export const placeText = (address: string | undefined, client: string | undefined) => known(address, client)
@@ -32,7 +35,8 @@ export function factsOf(order: StoredOrder): OrderFacts {
   return {
     name: known(order.pro_name),
     place: placeText(extras.address, order.pro_unit),
-    type: Number(order.type) as CooperationMode,
+    type: order.type,
+    mode: modes[order.type],
     date: known(order.bid_date),
     price: order.bid_price,
     files: splitTexts(order.pro_file),
@@ -43,12 +47,10 @@ export function factsOf(order: StoredOrder): OrderFacts {
   }
 }
 
-const modes = { 1: '投标联营合作', 2: '施工联营合作' }
-
-export const projectRows = ({ name, place, type, date, price, files }: OrderFacts, openFiles: () => void): Fact[] => [
+export const projectRows = ({ name, place, type, mode, date, price, files }: OrderFacts, openFiles: () => void): Fact[] => [
   { label: '项目名称', value: name },
   { label: '项目地点', value: place },
-  { label: '合作模式', value: modes[type] },
+  { label: '合作模式', value: mode },
   ...(type === 1 ? [{ label: '开标日期', value: date }] : []),
   { label: '发标金额(元)', value: formatMoney(price) || '-' },
   files.length ? { label: '招标文件', value: '查看', action: openFiles } : { label: '招标文件', value: '-' },

@@ -1,0 +1,158 @@
+import { computed, ref, shallowRef } from 'vue'
+import { api } from '@/api'
+import { quietly } from '@/api/failure'
+import type { AuthorisedPerson } from '@/api/types/cooperation'
+import type { MemberRoles } from '@/api/types/identity'
+import { track } from '@/api/track'
+import { useIdCard } from '@/composables/useIdCard'
+import type { Pass } from '@/store/cooperation'
+import { confirm, toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+import { nobody, offered } from './customers'
+import { isCustomer } from './view'
+
+/** Whom the member has entered, as long as this way through the steps goes on; it is never stored. */
+const entered = new WeakMap<Pass, AuthorisedPerson>()
+
+interface Opening {
+  roles: Partial<MemberRoles>
+  hasOrder: () => boolean
+  /** The ID number that the order has. */
+  number?: string
+  ownPhone: string
+  pass?: Pass
+}
+
+/** Who is authorised to act for the order: one of those on file, or somebody whose ID card is photographed. */
+export function useCustomers(changed: () => Promise<unknown>) {
+  const people = shallowRef<AuthorisedPerson[]>([])
+  const chosen = ref(0)
+  const adding = ref(false)
+  const phone = ref('')
+  const idCard = useIdCard()
+  let opening: Opening
+
+  const customer = computed((): AuthorisedPerson => {
+    if (!adding.value) return { ...(people.value[chosen.value] ?? nobody()), personal_tel: phone.value }
+    const { card } = idCard
+    return {
+      personal_name: card.name.trim(),
+      personal_tel: phone.value,
+      personal_idcard_num: card.personal_id,
+      personal_idcard_auth: card.issueAuthority ?? '',
+      personal_idcard_valid: card.validPeriod ?? '',
+      personal_idcard_face: card.personal_id_face,
+      personal_idcard_back: card.personal_id_back,
+    }
+  })
+
+  function fill(person: AuthorisedPerson) {
+    phone.value = person.personal_tel
+    idCard.reset()
+    Object.assign(idCard.card, {
+      name: person.personal_name,
+      personal_id: person.personal_idcard_num,
+      personal_id_face: person.personal_idcard_face,
+      personal_id_back: person.personal_idcard_back,
+      validPeriod: person.personal_idcard_valid,
+      issueAuthority: person.personal_idcard_auth,
+    })
+  }
+
+  function select(index: number) {
+    chosen.value = index
+    phone.value = people.value[index]?.personal_tel ?? ''
+  }
+
+  const placeOf = (number?: string) => people.value.findIndex((person) => person.personal_idcard_num === number)
+
+  async function loadPeople() {
+    let found: AuthorisedPerson[] = []
+    await quietly(api.company.getOrderCanPersonalList.post().then(({ result }) => (found = result ?? [])))
+    people.value = offered(found, { ...opening, hasOrder: opening.hasOrder() })
+    adding.value = !people.value.length
+  }
+
+  /** For who has nobody on file: the one of the last order, or the member. */
+  async function suggest() {
+    if (!isCustomer(opening.roles)) return fill(nobody())
+    let last: AuthorisedPerson | null = null
+    await quietly(api.company.getOrderPersonalInfo.post().then(({ result }) => (last = result)))
+    fill((last as AuthorisedPerson | null)?.personal_tel ? last! : { ...nobody(), personal_tel: opening.ownPhone })
+  }
+
+  return {
+    people,
+    chosen,
+    adding,
+    phone,
+    idCard,
+    customer,
+
+    async open(about: Opening) {
+      opening = about
+      await loadPeople()
+      const before = about.pass && entered.get(about.pass)
+      const place = placeOf(before?.personal_idcard_num || about.number)
+      if (before && place < 0) {
+        adding.value = true
+        fill(before)
+      } else if (people.value.length) {
+        select(Math.max(place, 0))
+        if (before) phone.value = before.personal_tel
+      } else {
+        await suggest()
+      }
+    },
+
+    /** Keeps what was entered for when the member comes back. */
+    remember: () => opening?.pass && entered.set(opening.pass, customer.value),
+
+    choose(index: number) {
+      select(index)
+      changed()
+    },
+
+    startAdding() {
+      adding.value = true
+      fill(nobody())
+    },
+    stopAdding() {
+      adding.value = false
+      select(chosen.value)
+    },
+
+    async add() {
+      const person = { ...customer.value, personal_self: 0 }
+      const { personal_idcard_face, personal_idcard_num, personal_name, personal_idcard_back, personal_tel } = person
+      if (!(personal_idcard_face && personal_idcard_num && personal_name && personal_idcard_back && personal_tel)) {
+        return toast('请完善客户信息')
+      }
+      if (opening.hasOrder()) {
+        await changed()
+        await loadPeople()
+      } else {
+        people.value = [...people.value.filter((each) => each.personal_idcard_num !== personal_idcard_num), person]
+      }
+      adding.value = false
+      select(Math.max(placeOf(personal_idcard_num), 0))
+      track({ event_name: 'customer_add', personnel_amount: people.value.length })
+    },
+
+    async remove({ personal_idcard_num }: AuthorisedPerson) {
+      if (!(await confirm({ content: '删除后将无法代替此客户下单，是否确认删除此客户信息？' }))) return
+      const wasOneOfMany = people.value.length > 1
+      await withLoading('删除中', () => api.company.deleteOrderCanPersonal.post({ personal_idcard_num }))
+      toast('删除成功')
+      people.value = people.value.filter((person) => person.personal_idcard_num !== personal_idcard_num)
+      if (!people.value.length) {
+        adding.value = true
+        return suggest()
+      }
+      select(0)
+      if (wasOneOfMany) changed()
+    },
+  }
+}
+
+export type Customers = ReturnType<typeof useCustomers>

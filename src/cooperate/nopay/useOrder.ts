@@ -1,0 +1,220 @@
+import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
+import { computed, reactive, ref } from 'vue'
+import { api } from '@/api'
+import { quietly, takeFailure } from '@/api/failure'
+import type { AuthorisedPerson, FeeInfo, StoredOrder } from '@/api/types/cooperation'
+import type { Id } from '@/api/types/values'
+import { track } from '@/api/track'
+import { factsOf, type OrderFacts } from '@/components/cooperation/orderFacts'
+import { ownPhone } from '@/components/recruit/ownPhone'
+import { useRecord } from '@/composables/useRecord'
+import { firstFailure, type Check } from '@/composables/useSubmit'
+import { useCooperationStore, type Pass } from '@/store/cooperation'
+import { useUserStore } from '@/store/user'
+import { confirm, toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+import { goBack, openPage, usePageQuery } from '@/utils/navigate'
+import { factsOfProject } from '../project'
+import { checkRequest, orderRequest, sourceOfOrder, sourceOfPass, type OrderSource } from './orderRequest'
+import { shareToPay } from './shareToPay'
+import { useCustomers } from './useCustomers'
+import { isHandler, UNPAID, viewOf, type Action } from './view'
+
+/** What the page shows and sends. */
+interface Opened {
+  source: OrderSource
+  facts: OrderFacts
+  fees?: FeeInfo
+  /** Service fee in yuan; empty when the server didn't tell it. */
+  price: string
+  /** Of the staff that the company has free. */
+  staffTypes: string
+  stored?: StoredOrder
+}
+
+/** For what a page can do without. */
+const ifKnown = <Answer>(work: Promise<Answer>) => work.catch((error): undefined => void takeFailure(error))
+
+/** How events number the ways to pay. */
+const paymentTypes = { payForThem: 1, share: 2, pay: 3 }
+
+const isMobile = (phone: string) => /^1\d{10}$/.test(phone)
+
+/** An order from the customer's data to the payment. One tap writes one order, and writes follow each other. */
+export function useOrder() {
+  const query = usePageQuery('cooperate/nopay/nopay')
+  const store = useCooperationStore()
+  const user = useUserStore()
+  const number = ref<Id>('')
+  const payState = ref(0)
+  const busy = ref(false)
+  let pass: Pass | undefined
+  /** The member is on the way to pay, or the order could not be written. */
+  let isSettled = false
+
+  const view = computed(() => viewOf({ roles: user.handler, payState: payState.value, isPayer: query.share }))
+
+  /** Which of the company's own records and free staff the project can have. */
+  async function findMatches(source: OrderSource) {
+    const { eid: id, qua_ids: qua_type_ids, per_type_ids: personnel_type_ids } = source
+    const [held, staff] = await Promise.all([
+      pass?.company?.own ? undefined : ifKnown(api.company.getQyzzList.post({ id, qua_type_ids })),
+      ifKnown(api.company.getRyzzList.post({ id, personnel_type_ids, bid: number.value })),
+    ])
+    const selected = (held?.result ?? []).filter((each) => Number(each.selected) === 1)
+    if (selected.length) source.qua_ids = selected.map((each) => each.id).join(',')
+    const free = (staff?.result ?? []).filter(({ detention, name }) => Number(detention) === 0 && name)
+    return [...new Set(free.filter((each) => Number(each.selected) === 1).map(({ type_id }) => type_id))].join(',')
+  }
+
+  async function load(): Promise<Opened> {
+    await quietly(user.getHandler())
+    const stored = pass ? undefined : (await api.company.getBriefInfo.post({ id: number.value })).result
+    const source = pass ? sourceOfPass(pass) : sourceOfOrder(stored!)
+    source.project = reactive(source.project)
+    const { eid, project } = source
+    const [fees, staffTypes, phone = ''] = await Promise.all([
+      ifKnown(api.company.getFeeFist.post({ eid, bid: number.value })),
+      pass ? findMatches(source) : '',
+      ifKnown(ownPhone()),
+    ])
+    const asked = { eid, qua_ids: source.qua_ids, type: project.type }
+    const price = await ifKnown(api.company.get_order_price.post(asked))
+    if (isHandler(user.handler)) project.jlr_phone ||= phone
+    await customers.open({
+      roles: user.handler,
+      hasOrder: () => Boolean(number.value),
+      number: stored?.enterprise_bid_personal?.personal_idcard_num,
+      ownPhone: phone,
+      pass,
+    })
+    return {
+      source,
+      facts: stored ? factsOf(stored) : factsOfProject(project, pass!.company),
+      fees: fees?.result,
+      price: price?.result.order_price ?? '',
+      staffTypes,
+      stored,
+    }
+  }
+  const record = useRecord(load)
+
+  let writes: Promise<unknown> = Promise.resolve()
+
+  function write() {
+    const written = writes.then(async () => {
+      const request = orderRequest(record.data!.source, customers.customer.value, number.value)
+      const { id } = (await api.company.cooperate.post(request)).result
+      number.value = id
+      payState.value = UNPAID
+      if (pass) store.written(pass, id)
+    })
+    writes = quietly(written)
+    return written
+  }
+
+  /** Keeps an order that is written already up to date. */
+  const update = async () => (number.value ? quietly(write()) : undefined)
+  const customers = useCustomers(update)
+
+  const agentPhone = () => record.data!.source.project.jlr_phone
+
+  const lengthChecks = (): Check[] => [
+    [agentPhone() && agentPhone().length !== 11, '专人手机号码有误'],
+    [customers.phone.value.length !== 11, '客户手机号码有误'],
+  ]
+  function orderChecks(): Check[] {
+    const { personal_idcard_face, personal_idcard_back, personal_tel }: AuthorisedPerson = customers.customer.value
+    return [
+      ...lengthChecks(),
+      [!personal_idcard_face, '请上传身份证人像面'],
+      [!personal_idcard_back, '请上传身份证国徽面'],
+      [!isMobile(personal_tel), '请输入客户手机号码'],
+      [agentPhone() && !isMobile(agentPhone()), '请查看平台服务专属经人手机号码是否正确'],
+    ]
+  }
+
+  /** The server may advise against it; the member decides. */
+  async function isAdvised() {
+    const { source, staffTypes } = record.data!
+    const request = checkRequest(source, customers.customer.value, number.value, staffTypes)
+    const { state, msg } = (await api.company.checkCooperate.post(request)).result
+    return Number(state) === 1 || confirm({ title: '温馨提示', content: msg })
+  }
+
+  async function place(action: keyof typeof paymentTypes) {
+    try {
+      await withLoading('下单中', write)
+    } catch (error) {
+      isSettled = true
+      const { message } = takeFailure(error)
+      await confirm({ content: message || '该企业暂无此资质，请返回上一层重新选择!', notice: true })
+      goBack()
+      return false
+    }
+    track({
+      event_name: 'click_payment_option',
+      process_progress: 60,
+      payment_type: paymentTypes[action],
+      need_pay_price: record.data!.price,
+      bid_id: number.value,
+    })
+    return true
+  }
+
+  function openPayment() {
+    isSettled = true
+    openPage('cooperate/pay/pay', { id: number.value, isShare: query.share ? 1 : '' })
+  }
+
+  async function order(action: keyof typeof paymentTypes) {
+    const isWritten = view.value.paysDirectly && action !== 'share'
+    const notice = firstFailure(isWritten ? (view.value.canEdit ? lengthChecks() : []) : orderChecks())
+    if (notice) return toast(notice)
+    if (!isWritten && !((await isAdvised()) && (await place(action)))) return
+    if (action === 'share') shareToPay({ eid: record.data!.source.eid, bid: number.value, pay_state: payState.value })
+    else openPayment()
+  }
+
+  function back() {
+    track({ event_name: 'click_previous_step', step_number: 3, visit_time: Date.now() })
+    goBack()
+  }
+
+  onLoad(() => {
+    number.value = query.bid
+    payState.value = query.pay_state
+    if (query.share) track({ event_name: 'open_share', bid_id: query.bid, process_progress: 66.66 })
+    if (query.type === 1) {
+      const { current } = store
+      const isOurs = current?.described && current.company?.id === query.id
+      // Who comes from a company's page has a project to describe first.
+      if (!isOurs) return openPage('cooperate/index/index', { id: query.id, isSelectCompany: 1 }, { how: 'replace' })
+      pass = current
+    }
+    record.load()
+  })
+  onShow(() => {
+    if (store.isPaid(number.value)) openPage('cooperate/authStatus/authStatus', { id: number.value }, { how: 'replace' })
+  })
+  onUnload(() => {
+    customers.remember()
+    const isLeftUnpaid = number.value && !isSettled && payState.value <= UNPAID
+    if (isLeftUnpaid) quietly(api.company.orderBackCreateMsg.post({ bid: number.value }))
+  })
+
+  return {
+    record,
+    view,
+    customers,
+    busy,
+    back,
+    update,
+    async act(action: Action) {
+      if (action === 'back') return back()
+      if (busy.value) return
+      busy.value = true
+      await order(action).finally(() => (busy.value = false))
+    },
+  }
+}
