@@ -8,8 +8,16 @@ import { toast } from '@/utils/feedback'
 
 const REST_MS = 1000
 
+interface Options {
+  /** Names of the events; an empty one is left out. */
+  follow?: string
+  unfollow?: string
+  /** Says nothing of the first company that the member follows. */
+  quietFirst?: boolean
+}
+
 /** Follows a company, or no longer; one request at a time, and a moment's rest after each. */
-export function useFollow(events = { follow: 'favorite_company', unfollow: 'cancel_follow' }) {
+export function useFollow({ follow = 'favorite_company', unfollow = 'cancel_follow', quietFirst = true }: Options = {}) {
   const store = useIndexStore()
   const busy = ref(false)
 
@@ -22,12 +30,13 @@ export function useFollow(events = { follow: 'favorite_company', unfollow: 'canc
     } finally {
       setTimeout(() => (busy.value = false), REST_MS)
     }
-    track({ event_name: isFollowed ? events.unfollow : events.follow, visit_time: Date.now(), en_eid: id })
+    const event_name = isFollowed ? unfollow : follow
+    if (event_name) track({ event_name, visit_time: Date.now(), en_eid: id })
     if (isFollowed) {
       store.reduceNum()
       toast('取消关注成功')
     } else {
-      if (store.followNum) toast('关注成功')
+      if (store.followNum || !quietFirst) toast('关注成功')
       store.plusNum()
     }
     return !isFollowed

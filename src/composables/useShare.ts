@@ -13,6 +13,8 @@ type Channel = '分享好友' | '图片'
 interface Options {
   /** The page's name in events. */
   name: string
+  /** What the events tell besides. */
+  about?: () => object
   card: () => MiniProgramCard
   /** What differs on the card that the member sends from the share sheet. */
   friendCard?: () => Partial<MiniProgramCard>
@@ -31,11 +33,11 @@ const webLink = (path: string) => `${fullAddress(config.WEB_URL)}#${path}`
 
 /** The share sheet's state and ways, and the cards that the platform asks the page for. */
 export function useShare(options: Options) {
-  const { name, card, friendCard, picture = async () => '', onShare, onMoments } = options
+  const { name, about, card, friendCard, picture = async () => '', onShare, onMoments } = options
   const choosing = ref(false)
   const poster = ref(false)
   const triggered = (sharing_type: Reach) =>
-    track({ event_name: 'trigger_sharing', page_name: name, sharing_type })
+    track({ event_name: 'trigger_sharing', page_name: name, sharing_type, ...about?.() })
 
   onShareAppMessage(async () => {
     trackOutward('分享微信好友', 'share=2')
