@@ -318,6 +318,28 @@ export const routes = {
   'cooperate/pay/pay': { id: 0, isShare: false },
   'cooperate/success/success': { id: 0 },
   'cooperate/authStatus/authStatus': { id: 0 },
+
+  'company/info/info': {
+    id: 0,
+    /** Opened to choose a company for an order that is still to be described. */
+    isSelectCompany: false,
+    isShare: false,
+    /** Lists say these too; the page asks for itself. */
+    is_authentication: 0,
+    tabIndex: '',
+  },
+  'company/rank/rank': {},
+  'company/zb/zb': { id: 0 },
+  'company/zb/info': { id: 0 },
+  'company/gongshang/index': { id: 0 },
+  'company/rongyu/rongyu': { id: 0 },
+  'company/rongyu/info': { id: 0 },
+  'company/chengxin/chengxin': { id: 0 },
+  'company/chengxin/info': { id: 0 },
+  'company/xinyong/xinyong': { id: 0 },
+  'company/beian/beian': { id: 0 },
+  'company/zizhiInfo/zizhiInfo': { id: 0 },
+  'company/renyuan/renyuan': { id: 0 },
 }
 
 /** Records that must not stand in an address: the opened page takes them with `takePageData`. */
@@ -341,19 +363,6 @@ type LaterRoute =
   | 'settle/result/result'
   | 'settle/sign/sign'
   | 'settle/apply/apply'
-  | 'company/info/info'
-  | 'company/rank/rank'
-  | 'company/zb/zb'
-  | 'company/zb/info'
-  | 'company/gongshang/index'
-  | 'company/rongyu/rongyu'
-  | 'company/rongyu/info'
-  | 'company/chengxin/chengxin'
-  | 'company/chengxin/info'
-  | 'company/xinyong/xinyong'
-  | 'company/beian/beian'
-  | 'company/zizhiInfo/zizhiInfo'
-  | 'company/renyuan/renyuan'
   | 'meinfo/sharingGroup/index'
   | 'meinfo/entitlement/entitlement'
   | 'meinfo/franchiseTalent/index'

@@ -3,8 +3,21 @@ import type { Route } from '@/routes'
 import type { QueryOf } from '@/utils/navigate'
 
 /** What a page needs to have something to show. */
+const company = { id: 1001 }
 const group = { type: 'GROUP', pageId: 'group_1001' }
 const queries: { [Page in Route]?: QueryOf<Page> } = {
+  'company/beian/beian': company,
+  'company/chengxin/chengxin': company,
+  'company/chengxin/info': { id: 60001 },
+  'company/gongshang/index': company,
+  'company/info/info': company,
+  'company/renyuan/renyuan': company,
+  'company/rongyu/info': { id: 50001 },
+  'company/rongyu/rongyu': company,
+  'company/xinyong/xinyong': company,
+  'company/zb/info': { id: 40001 },
+  'company/zb/zb': company,
+  'company/zizhiInfo/zizhiInfo': company,
   'meinfo/message/messageinfo/messageinfo': { id: 30025 },
   'meinfo/message/room/edit': group,
   'meinfo/message/room/room': { pageId: 'GROUPgroup_1001' },

@@ -1,1 +1,3 @@
 import './companyData'
+import './recordData'
+import './records'

@@ -19,7 +19,7 @@ export const companyById = (db: Db, id: unknown) =>
 
 const followedBy = (db: Db, member: Member | null) => (member ? db.followed.get(member.member_id) ?? [] : [])
 
-function rowOf(db: Db, member: Member | null, each: Company, { lng, lat }: { lng?: Field; lat?: Field }): EnterpriseRow {
+export function rowOf(db: Db, member: Member | null, each: Company, { lng, lat }: { lng?: Field; lat?: Field }): EnterpriseRow {
   const here = pointOf({ lng, lat })
   return {
     id: each.id,

@@ -112,7 +112,7 @@ export interface EnterpriseInfo extends Omit<EnterpriseRow, 'zb_num' | 'zy_num' 
 export interface EnterpriseProfile extends RecordList<QualificationRow> {
   info: EnterpriseInfo
   /** Sums in yuan. */
-  nature: { max_amount: number; area: string; recent: { min: number; max: number } }
+  nature: { max_amount: number; area: string; recent: { min: number; max: number } } | null
   filings: string[]
   yd_fee: string
 }
@@ -195,7 +195,7 @@ export interface HonourRow {
 }
 
 export type Honour = Record<
-  'ryname' | 'rydate' | 'ffjg' | 'gongcheng' | 'jingli' | 'laiyuan' | 'otherfile',
+  'ryname' | 'rydate' | 'ffjg' | 'gongcheng' | 'jingli' | 'laiyuan' | 'kuaizhao' | 'otherfile',
   string
 >
 

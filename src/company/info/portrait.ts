@@ -1,0 +1,21 @@
+import type { EnterpriseProfile } from '@/api/types/enterprises'
+import { formatMoney } from '@/utils/money'
+
+const tenThousands = (yuan: number) => (yuan / 10_000).toFixed(1)
+const boundText = (yuan: number | undefined) => (Number(yuan) ? `${tenThousands(Number(yuan))}万` : '0元')
+
+/** What a company's won bids say of it; `told` goes into the event of a tap. */
+export function portraitOf({ nature, filings }: Pick<EnterpriseProfile, 'nature' | 'filings'>) {
+  if (!nature) return []
+  const { max_amount: most, recent } = nature
+  const area = nature.area || filings?.[0]
+  return [
+    { label: '最大中标金额', value: `${most ? formatMoney(tenThousands(most)) : 0}万元`, told: most || '' },
+    { label: '常中标地区', value: area || '-', told: area || '' },
+    {
+      label: '近期中标业绩',
+      value: `${boundText(recent?.min)} - ${boundText(recent?.max)}`,
+      told: `${recent?.min ?? ''}，${recent?.max ?? ''}`,
+    },
+  ]
+}

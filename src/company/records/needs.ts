@@ -1,0 +1,26 @@
+import type { WonBidQuery } from '@/api/types/enterprises'
+import type { Id } from '@/api/types/values'
+
+export type BidNeeds = Omit<WonBidQuery, 'id' | 'page' | 'pro_name'>
+
+/** What the records of a list must have besides their names. */
+export interface Needs {
+  bids?: BidNeeds
+  personnel?: Id
+  grade?: string
+}
+
+export const noBidNeeds = (): BidNeeds => ({
+  project_manager: '',
+  bid_begin_time: '',
+  bid_end_time: '',
+  pro_start: '',
+  pro_end: '',
+})
+
+const sumsText = (from: Id, to: Id) => (from || to ? `${from || 0}~${to || '不限'}元` : '')
+
+export const bidsText = ({ project_manager, bid_begin_time, bid_end_time, pro_start, pro_end }: BidNeeds) =>
+  [project_manager, bid_begin_time && `${bid_begin_time}至${bid_end_time}`, sumsText(pro_start, pro_end)]
+    .filter(Boolean)
+    .join('，')
