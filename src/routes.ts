@@ -1,11 +1,17 @@
 import type { ComplaintDraft } from '@/api/types/complaints'
 import type { BidInvoice, InvoiceTitle } from '@/api/types/invoices'
 import type { JobFilter, JobListQuery } from '@/api/types/jobs'
+import type { OwnRecord } from '@/api/types/ownRecords'
 import type { ResumeProject } from '@/api/types/resume'
 import type { WorkerFilter, WorkerListQuery } from '@/api/types/workers'
 import type { CompanyFilter } from '@/components/cooperation/companyFilter'
 import type { ChosenArea } from '@/utils/areas'
 import type { WorkType } from '@/utils/workTypes'
+
+/** `eid` names the company. */
+const ofCompany = { eid: 0 }
+/** A new record, or the one that `params` or `id` names. */
+const recordForm = { eid: 0, id: 0, params: {} as { id?: number } }
 
 /**
  * The query of every page, by its route. The defaults say what each value is: a number, a text, a flag or
@@ -340,10 +346,46 @@ export const routes = {
   'company/beian/beian': { id: 0 },
   'company/zizhiInfo/zizhiInfo': { id: 0 },
   'company/renyuan/renyuan': { id: 0 },
+
+  'office/membermenu/basicInformation/index': recordForm,
+  'office/membermenu/biddingPerformance/index': ofCompany,
+  'office/membermenu/biddingPerformance/details': recordForm,
+  'office/membermenu/constructionQualification/index': ofCompany,
+  'office/membermenu/constructionQualification/details': recordForm,
+  'office/membermenu/personnelQualification/index': ofCompany,
+  'office/membermenu/personnelQualification/details': recordForm,
+  'office/membermenu/enterpriseShareholders/index': ofCompany,
+  'office/membermenu/enterpriseShareholders/details': recordForm,
+  'office/membermenu/governmentBlacklist/index': ofCompany,
+  'office/membermenu/governmentBlacklist/details': recordForm,
+  'office/membermenu/enterpriseBlacklist/index': ofCompany,
+  'office/membermenu/enterpriseBlacklist/details': recordForm,
+  'office/membermenu/externalInvestment/index': ofCompany,
+  'office/membermenu/externalInvestment/details': recordForm,
+  'office/membermenu/branches_/index': ofCompany,
+  'office/membermenu/branches_/details': recordForm,
+  'office/membermenu/changeRecords/index': ofCompany,
+  'office/membermenu/changeRecords/details': recordForm,
+  'office/membermenu/taxRating/index': ofCompany,
+  'office/membermenu/taxRating/details': recordForm,
+  'office/membermenu/creditRecord/index': ofCompany,
+  'office/membermenu/creditRecord/details': recordForm,
+  'office/membermenu/engineeringHonor/index': ofCompany,
+  'office/membermenu/engineeringHonor/details': recordForm,
+  'office/membermenu/recordLocation/index': ofCompany,
+  'office/membermenu/recordLocation/details': recordForm,
+  'office/membermenu/legalRisk/index': ofCompany,
+  'office/membermenu/legalRisk/executionCase': recordForm,
+  'office/membermenu/legalRisk/hearingNotice': recordForm,
 }
 
+/** The pages on which a company adds and edits its records. */
+export type OwnRecordForm = {
+  [Page in keyof typeof routes]: (typeof routes)[Page] extends typeof recordForm ? Page : never
+}[keyof typeof routes]
+
 /** Records that must not stand in an address: the opened page takes them with `takePageData`. */
-export interface PageData {
+export interface PageData extends Record<OwnRecordForm, { record: OwnRecord }> {
   'meinfo/invoice/invoiceDetail/invoiceDetail': { invoice: BidInvoice }
   'meinfo/invoice/addinvoice/addinvoice': { title: InvoiceTitle }
   'cooperate/index/index': { filter: CompanyFilter }
@@ -397,36 +439,6 @@ type LaterRoute =
   | 'office/invoice/index'
   | 'office/licensing/index'
   | 'office/manage/index'
-  | 'office/membermenu/basicInformation/index'
-  | 'office/membermenu/biddingPerformance/index'
-  | 'office/membermenu/biddingPerformance/details'
-  | 'office/membermenu/branches_/index'
-  | 'office/membermenu/branches_/details'
-  | 'office/membermenu/changeRecords/index'
-  | 'office/membermenu/changeRecords/details'
-  | 'office/membermenu/constructionQualification/index'
-  | 'office/membermenu/constructionQualification/details'
-  | 'office/membermenu/creditRecord/index'
-  | 'office/membermenu/creditRecord/details'
-  | 'office/membermenu/engineeringHonor/index'
-  | 'office/membermenu/engineeringHonor/details'
-  | 'office/membermenu/enterpriseBlacklist/index'
-  | 'office/membermenu/enterpriseBlacklist/details'
-  | 'office/membermenu/enterpriseShareholders/index'
-  | 'office/membermenu/enterpriseShareholders/details'
-  | 'office/membermenu/externalInvestment/index'
-  | 'office/membermenu/externalInvestment/details'
-  | 'office/membermenu/governmentBlacklist/index'
-  | 'office/membermenu/governmentBlacklist/details'
-  | 'office/membermenu/legalRisk/index'
-  | 'office/membermenu/legalRisk/executionCase'
-  | 'office/membermenu/legalRisk/hearingNotice'
-  | 'office/membermenu/personnelQualification/index'
-  | 'office/membermenu/personnelQualification/details'
-  | 'office/membermenu/recordLocation/index'
-  | 'office/membermenu/recordLocation/details'
-  | 'office/membermenu/taxRating/index'
-  | 'office/membermenu/taxRating/details'
   | 'office/expensesAdjust/aptitude/index'
   | 'office/expensesAdjust/aptitudeForm/index'
   | 'office/expensesAdjust/aptitudeRecord/index'

@@ -28,19 +28,24 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'recruit/positionManagement/details': { id: 3004, type_id: 8009 },
 }
 
+/** Of the member who has a smart office. */
+const OWN_COMPANY = 1001
+
 const WORKER = '13800000002'
 const EMPLOYER = '13800000003'
+const OFFICE = '13800000008'
 
 /** Who opens the pages under a route; a worker opens all others. */
 const members = {
   'meinfo/invoice': EMPLOYER,
   'meinfo/orderlist': EMPLOYER,
+  'office/membermenu': OFFICE,
   'search/positionSort': EMPLOYER,
 }
 
 /** Every page of the app, with all that it takes to see something on it. */
 export const visits = pagesJson.pages.map(({ path }) => ({
   route: path,
-  query: (queries as Record<string, Record<string, string | number>>)[path],
+  query: path.startsWith('office/') ? { eid: OWN_COMPANY } : (queries as Record<string, Record<string, string | number>>)[path],
   member: Object.entries(members).find(([start]) => path.startsWith(start))?.[1] ?? WORKER,
 }))

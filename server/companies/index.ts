@@ -1,3 +1,5 @@
 import './companyData'
 import './recordData'
 import './records'
+import './ownRecordData'
+import './ownRecords'

@@ -27,6 +27,8 @@ export const storedKeys = {
   handler: member<Partial<MemberRoles>>(),
   isRealName: member<boolean>(),
   isOffice: member<number | false>(),
+  /** Whose tax ratings the office opens. */
+  office_compMes: member<{ name: string; code: string }>(),
 
   // Who brought the member here; kept until a login tells the server.
   shareInfo: phone<Partial<ProfileUpdate>>(),

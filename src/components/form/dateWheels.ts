@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
 
-export type DateMode = 'month' | 'date' | 'time' | 'minute'
+export type DateMode = 'year' | 'month' | 'date' | 'time' | 'minute'
 
 export const dateFormats: Record<DateMode, string> = {
+  year: 'YYYY',
   month: 'YYYY-MM',
   date: 'YYYY-MM-DD',
   time: 'HH:mm',
@@ -11,6 +12,7 @@ export const dateFormats: Record<DateMode, string> = {
 
 type Unit = 'year' | 'month' | 'day' | 'hour' | 'minute'
 const units: Record<DateMode, Unit[]> = {
+  year: ['year'],
   month: ['year', 'month'],
   date: ['year', 'month', 'day'],
   time: ['hour', 'minute'],
@@ -61,7 +63,13 @@ export function dateWheels(mode: DateMode, years: [number, number]) {
 
     textAt(places: number[]) {
       const [a, b, c, d, e] = numbersAt(places).map(pad)
-      return { month: `${a}-${b}`, date: `${a}-${b}-${c}`, time: `${a}:${b}`, minute: `${a}-${b}-${c} ${d}:${e}` }[mode]
+      return {
+        year: String(a),
+        month: `${a}-${b}`,
+        date: `${a}-${b}-${c}`,
+        time: `${a}:${b}`,
+        minute: `${a}-${b}-${c} ${d}:${e}`,
+      }[mode]
     },
   }
 }

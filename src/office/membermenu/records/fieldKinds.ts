@@ -1,0 +1,92 @@
+import dayjs from 'dayjs'
+import { amountIn } from '@/components/form/amount'
+import type { Check } from '@/composables/useSubmit'
+
+/** Someone before the court. */
+export interface Party {
+  /** 1 a company, 2 a person. */
+  type: 1 | 2
+  name: string
+  /** Organisation code or ID card number. */
+  id: string
+}
+
+export const newParty = (): Party => ({ type: 1, name: '', id: '' })
+
+export const partyWords = {
+  1: { name: '公司名称', id: '组织机构代码' },
+  2: { name: '姓名', id: '身份证号' },
+} as const
+
+/** How a kind of field goes between the server and the form; what is left out stays as it is. */
+interface FieldKind {
+  /** What the server has, as the cell takes it. */
+  read?: (stored: unknown) => unknown
+  write?: (value: unknown, suffix: string) => unknown
+  /** What of the input may stand. */
+  tidy?: (typed: string) => string
+  isEmpty?: (value: unknown) => boolean
+  /** In place of the test for an empty value. */
+  checks?: (value: unknown, label: string, missing: string) => Check[]
+}
+
+const NO_DATE = '0000-00-00'
+const dateIn = (stored: unknown) => (stored === NO_DATE ? '' : stored)
+
+/** "500万人民币" is typed as 500; 0 counts as nothing. */
+const withUnit: FieldKind = {
+  read: (stored) => String(stored ?? '').match(/\d[\d.]*/)?.[0] ?? '',
+  write: (value, suffix) => (value ? `${value}${suffix}` : ''),
+  isEmpty: (value) => !Number(value),
+}
+
+const upload: FieldKind = {
+  read: (address) => (address ? [address] : []),
+  write: (files) => (files as string[] | undefined) && ((files as string[])[0] ?? ''),
+  isEmpty: (files) => !(files as string[] | undefined)?.length,
+}
+
+function partyChecks(value: unknown, label: string, missing: string): Check[] {
+  const parties = value as Party[]
+  return [
+    [!parties.length, missing],
+    ...parties.flatMap(({ type, name, id }, index): Check[] => [
+      [!name, `${label}${index + 1}的${partyWords[type].name}不能为空`],
+      [!id, `${label}${index + 1}的${partyWords[type].id}不能为空`],
+    ]),
+  ]
+}
+
+export const fieldKinds = {
+  text: {},
+  /** Several lines. */
+  long: {},
+  /** Letters and digits. */
+  code: { tidy: (typed) => typed.replace(/[^A-Za-z0-9]/g, '') },
+  date: { read: dateIn },
+  /** A date that the server holds as the seconds of its midnight. */
+  day: {
+    read: (seconds) => (Number(seconds) ? dayjs.unix(Number(seconds)).format('YYYY-MM-DD') : ''),
+    write: (date) => Date.parse(String(date)) / 1000,
+  },
+  year: { read: (year) => String(year || ''), write: Number },
+  choice: {},
+  /** One of two or three, all in sight. */
+  chips: {},
+  /** Yuan. */
+  money: { read: (stored) => amountIn(String(stored ?? '')) },
+  /** Whole ten thousands of yuan. */
+  wan: withUnit,
+  percent: { ...withUnit, tidy: (typed) => (Number(typed) > 100 ? '100' : typed) },
+  picture: upload,
+  file: upload,
+  parties: {
+    read: (parties) => (Array.isArray(parties) ? parties : [newParty()]),
+    write: (parties) => JSON.stringify(parties),
+    checks: partyChecks,
+  },
+} satisfies Record<string, FieldKind>
+
+export type FieldKindName = keyof typeof fieldKinds
+
+export const fieldKind = (name: FieldKindName = 'text'): FieldKind => fieldKinds[name]

@@ -1,0 +1,63 @@
+import { api } from '@/api'
+import type { OwnRecordFields } from '@/api/types/ownRecords'
+import { pickPlace } from '@/components/place/pickPlace'
+import { fullAddress } from '@/components/place/place'
+import { leafOf, treeOf, type PathEntry } from '@/components/tree/paths'
+import { pickPath } from '@/components/tree/pickPath'
+import { companyQualifications, regions, type TreeSource } from '@/components/tree/sources'
+import { parseChineseAddress } from '@/utils/address'
+import { toast } from '@/utils/feedback'
+import type { Field } from './recordForm'
+
+const staffRegistrations: TreeSource = {
+  load: async () => treeOf((await api.company.constructionpersonnel.post()).result, 'gc_name', 'gc_id'),
+}
+
+/** One qualification: its id as `type_id`, its path as the text `name`. */
+const qualification = (name: string, source: TreeSource): Field => ({
+  name: 'type_id',
+  label: '资质类型',
+  placeholder: '请选择资质',
+  shows: (form) => String(form[name] ?? ''),
+  async pick({ type_id }) {
+    const path = await pickPath({ title: '资质类型', source, value: type_id as number })
+    if (!path?.length) return
+    if (String(leafOf(path)) === String(type_id)) return void toast('该资质已选中！', 2000)
+    toast('添加成功！')
+    return { type_id: leafOf(path), [name]: path.map(({ text }) => text).filter(Boolean).join('_') }
+  },
+})
+
+export const companyQualification = qualification('qualificationName', companyQualifications)
+export const staffQualification = qualification('registerProfession', staffRegistrations)
+
+interface RegionField extends Omit<Field, 'pick'> {
+  /** What a pick changes: without a city for a whole province, with nothing when it was taken back. */
+  write: (province?: PathEntry, city?: PathEntry) => OwnRecordFields
+}
+
+/** A province, or one of its cities. */
+export const region = ({ write, ...field }: RegionField): Field => ({
+  ...field,
+  async pick({ city_id, province_id }) {
+    const value = (city_id || province_id) as number
+    const path = await pickPath({ title: field.label, source: regions, value, anyLevel: true })
+    return path && write(path[0], path[1])
+  },
+})
+
+/** The address of a company, with its point on the map. */
+export const businessAddress: Field = {
+  name: 'company_address',
+  label: '经营地址',
+  placeholder: '请选择企业经营地址',
+  missing: '请选择经营地址',
+  shows: ({ company_address }) => String(company_address ?? ''),
+  async pick({ lng, lat, company_province }) {
+    const { city, district } = parseChineseAddress(String(company_province ?? ''))
+    const place = await pickPlace({ lng: String(lng || ''), lat: String(lat || ''), city, district })
+    if (!place) return
+    const name = place.address || place.name
+    return { company_address: fullAddress({ ...place, name }), lng: place.lng, lat: place.lat }
+  },
+}

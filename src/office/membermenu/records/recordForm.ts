@@ -1,0 +1,73 @@
+import type { OwnRecord, OwnRecordFields } from '@/api/types/ownRecords'
+import type { Check } from '@/composables/useSubmit'
+import { fieldKind, type FieldKindName } from './fieldKinds'
+
+/** A line of the form of a record. */
+export interface Field {
+  name: string
+  label: string
+  kind?: FieldKindName
+  placeholder?: string
+  unit?: string
+  options?: readonly { value: string | number; text: string }[]
+  /** Stands behind the number at the server: "万人民币". */
+  suffix?: string
+  /** May stay empty. */
+  optional?: boolean
+  /** What the user is told when it is empty; "…不能为空" by itself. */
+  missing?: string
+  /** More properties of the cell. */
+  cell?: () => object
+  /** Why a value can't be taken, beside the others. */
+  refuse?: (value: unknown, form: OwnRecordFields) => string | false
+  /** For a value that is picked elsewhere: what the line shows, and what a pick changes. */
+  shows?: (form: OwnRecordFields) => string
+  pick?: (form: OwnRecordFields) => Promise<OwnRecordFields | undefined>
+}
+
+export interface FormShape {
+  groups: readonly { title?: string; fields: readonly Field[] }[]
+  /** What a new record begins with, and all that is sent without a line of its own. */
+  start?: OwnRecordFields
+  /** An edited record goes back with all that it came with. */
+  whole?: boolean
+  checks?: (form: OwnRecordFields) => Check[]
+}
+
+const fieldsOf = ({ groups }: FormShape) => groups.flatMap(({ fields }) => fields)
+
+/** The form of a record, or of a new one. */
+export function formOf(shape: FormShape, record?: OwnRecord): OwnRecordFields {
+  const fields = fieldsOf(shape)
+  const start: OwnRecordFields = { ...shape.start }
+  for (const { name, kind } of fields) start[name] ??= fieldKind(kind).write ? undefined : ''
+  const names = shape.whole && record ? Object.keys(record) : Object.keys(start)
+  const form: OwnRecordFields = { ...start, ...(record && { id: record.id }) }
+  for (const name of names) form[name] = record?.[name] ?? form[name]
+  for (const { name, kind } of fields) {
+    const { read } = fieldKind(kind)
+    if (read && (record || kind === 'parties')) form[name] = read(form[name])
+  }
+  return form
+}
+
+/** The form as it is sent. */
+export function sentOf(shape: FormShape, form: OwnRecordFields): OwnRecordFields {
+  const sent = { ...form }
+  for (const { name, kind, suffix = '' } of fieldsOf(shape)) {
+    const { write } = fieldKind(kind)
+    if (write) sent[name] = write(form[name], suffix)
+  }
+  return sent
+}
+
+function checksOfField({ name, label, kind, missing = `${label}不能为空` }: Field, form: OwnRecordFields): Check[] {
+  const { checks, isEmpty = (value: unknown) => !value } = fieldKind(kind)
+  return checks?.(form[name], label, missing) ?? [[isEmpty(form[name]), missing]]
+}
+
+/** In the order in which the user is told. */
+export const checksOf = (shape: FormShape, form: OwnRecordFields): Check[] => [
+  ...fieldsOf(shape).filter(({ optional }) => !optional).flatMap((field) => checksOfField(field, form)),
+  ...(shape.checks?.(form) ?? []),
+]
