@@ -14,6 +14,9 @@ const mends = [
   { file: /uni-h5\.es\.js$/, fault: 'throw new Error("data not found")', mended: 'throw { message: "data not found" }' },
   // A canvas at every start, only to ask for the screen's scale.
   { file: /uni-h5\.es\.js$/, fault: /(const pixelRatio =) .*?\n}\(\);/s, mended: '$1 window.devicePixelRatio || 1;' },
+  // Templates inside a scroll-view, which draws its content by hand, would lose their compiler's marks at an
+  // update; the next one then looks for elements that the last one had passed over.
+  { file: /vue\.runtime\.esm\.js$/, fault: /if \(!optimized && type === 1\) \{\s*delete slots\._;\s*\}/, mended: '' },
   // The styles fetch pictures from the framework's maker, seconds after every start.
   { file: /\/uni-h5\/.*\.css$/, fault: /url\(['"]?https?:[^)]+\)/g, mended: 'none' },
 ]
