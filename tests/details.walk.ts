@@ -97,11 +97,11 @@ test('whoever logs in under an open call sheet calls from a number of their own'
   await app.standin.next({ path: 'outbound/AxJmt', code: 215 })
   await app.tap('加密呼叫')
   await app.tap('密码登录')
-  await app.type('请输入手机号', '13800000005')
+  await app.type('请输入手机号', '13800000014')
   await app.type('请输入您的登录密码', 'abc123456')
   await app.tap('登录')
   await app.tap('同意并登录')
-  await app.see('138******05')
+  await app.see('138******14')
 })
 
 test.each([
