@@ -79,6 +79,21 @@ test('both kinds of legal risk stay apart, and a hearing names its parties', asy
   await app.see('被告2的公司名称不能为空')
 })
 
+test('a filing place is picked from the regions', async () => {
+  await app.open(`${MENU}/recordLocation/details`, own)
+  await cell('备案地').first().tap()
+  await app.tap('山东省')
+  // The tree takes a tap only when its level has settled.
+  await app.page.waitForTimeout(300)
+  await app.shot('region')
+  await app.tap('济南市')
+  await app.see('山东省-济南市')
+  await pickDay('备案日期')
+  await app.tap('保存')
+  await app.see('保存成功')
+  expect(await queries('enapi/enterprise_filings/add')).toMatchObject([{ pro: '山东省', city: '济南市' }])
+})
+
 test('the company changes what its profile begins with', async () => {
   await app.open(`${MENU}/basicInformation/index`, own)
   await app.see('经营地址')
