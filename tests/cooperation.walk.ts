@@ -66,3 +66,125 @@ test('the guide leads a newcomer once', async () => {
   await cards().first().waitFor()
   expect(await app.page.locator('.layer .tip').count()).toBe(0)
 })
+
+const STEP_1 = 'cooperate/index/index'
+const ORDER = 'cooperate/cooperate'
+const BARRED = '因黑名单限制，此建企无法资质合作，请选择其他建企'
+
+/** The arrow takes no second tap of a double tap either. */
+async function back() {
+  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await app.page.waitForTimeout(600)
+}
+const field = (placeholder: string) => app.page.locator('uni-input').filter({ hasText: placeholder, visible: true }).locator('input')
+const orders = async () => (await app.standin.requests(ORDER)).map(({ query }) => query)
+const cooperateWith = (place: number) => cards().nth(place).getByText('去合作').tap()
+/** Beside the label of its step. */
+const payButton = () => app.page.locator('.wide').filter({ hasText: '支付服务费', visible: true }).last()
+
+async function describeProject() {
+  await app.type('请输入投标项目名称', '安置房二期')
+  await app.tap('请选择项目地点')
+  await walkTree('山东省', '济南市')
+  await app.tap(/^选择资质/)
+  await walkTree('施工总承包', '建筑工程')
+  await app.page.getByRole('dialog').locator('input').fill('施工总承包/建筑工程')
+  await app.page.locator('.hit').first().tap()
+  await app.tap('确定')
+  await app.tap(/^开标日期/)
+  await app.tap('待定')
+  await app.see('待定')
+}
+
+async function photograph(side: string) {
+  const chooser = app.page.waitForEvent('filechooser')
+  await app.page.getByLabel(`上传${side}`).tap()
+  await app.tap('相册选择')
+  const buffer = await app.page.screenshot()
+  await (await chooser).setFiles({ name: 'card.png', mimeType: 'image/png', buffer })
+  await app.page.getByLabel(`上传${side}`).locator('.done').waitFor()
+}
+
+test('a project finds its company, and the fee is paid once', async () => {
+  await app.login(EMPLOYER)
+  await app.open(STEP_1)
+  await app.tap('下一步')
+  await app.see('请输入项目名称')
+  await describeProject()
+  await app.tap('下一步')
+  await cooperateWith(0)
+  await app.see(BARRED)
+  await cooperateWith(1)
+  await photograph('人像面')
+  await photograph('国徽面')
+  await back()
+  await cooperateWith(1)
+  await expect.poll(() => app.page.locator('.done').count()).toBe(2)
+  await app.shot('order')
+  await payButton().dblclick()
+  await app.see('选择支付方式')
+  await back()
+
+  // Another company for the same order: what was entered stays, what belongs to the first company goes.
+  await back()
+  await cooperateWith(2)
+  await app.see('陈志强')
+  await payButton().tap()
+  await app.see('选择支付方式')
+  const [first, second, ...more] = await orders()
+  expect(more).toEqual([])
+  expect(first).toMatchObject({ enterprise_bid_id: '', pro_name: '安置房二期', bid_date: '' })
+  expect(second).toMatchObject({ enterprise_bid_id: expect.stringMatching(/^\d+$/), personal_name: '陈志强' })
+  expect(second!.eid).not.toBe(first!.eid)
+  expect(second!.qua_ids).not.toBe(first!.qua_ids)
+
+  await app.tap('确认支付')
+  await app.page.frameLocator('iframe').getByText('确认支付').tap()
+  await app.tap('完成')
+  await app.see('授权中')
+  await app.shot('authorisation')
+})
+
+test('a project that was put aside is there another day, and each company is asked only for what it holds', async () => {
+  await app.login(EMPLOYER)
+  await app.open(STEP_1)
+  await describeProject()
+  await app.tap('暂存')
+  await app.see('暂存成功')
+  await field('请输入投标项目名称').fill('安置房三期')
+  await app.tap('下一步')
+  await cards().first().waitFor()
+
+  await openSearch()
+  await cooperateWith(0)
+  await expect.poll(() => field('请输入投标项目名称').inputValue()).toBe('安置房三期')
+  await app.tap('企业项目')
+  await app.type('请输入发标企业名称', '宏远置业有限公司')
+  await app.tap('请选择项目地点')
+  await walkTree('北京市')
+  await app.tap('下一步')
+  await app.see(BARRED)
+  await field('请输入发标企业名称').fill('朗禾置业有限公司')
+  await app.tap('下一步')
+  await app.see('客户信息')
+})
+
+test('a customer pays what was ordered for them', async () => {
+  await app.login('13800000009')
+  await app.open(STEP_1)
+  await describeProject()
+  await app.tap('下一步')
+  await cooperateWith(1)
+  await app.see('代填客户信息')
+  const answer = app.page.waitForResponse((response) => response.url().endsWith(ORDER))
+  await app.tap('分享给被授权人付款')
+  const { id: bid } = (await (await answer).json()).result
+  const [{ eid, personal_name }] = await orders()
+
+  const customer = await app.anotherPhone()
+  await customer.login(EMPLOYER)
+  await customer.open('cooperate/nopay/nopay', { id: Number(eid), bid, type: 2, pay_state: 10, share: 1 })
+  await customer.see(String(personal_name))
+  await customer.page.locator('.wide').filter({ visible: true }).tap()
+  await customer.see('选择支付方式')
+})

@@ -159,16 +159,16 @@ seed('filings', [], (db, random) => {
   }
 })
 
-/** Each third company has a region and a client that it won't work for. */
+/** Each fifth company has a region and a client that it won't work for. */
 seed('areaBans', [], (db, random) => {
-  for (const { id: eid } of db.companies.filter((_, index) => index % 3 === 0)) {
+  for (const { id: eid } of db.companies.filter((_, index) => index % 5 === 0)) {
     const { city_id } = random.pick(ofCompany(db.filings, eid).slice(1))
     db.areaBans.push({ id: db.areaBans.length + 1, eid, ...regionOf(city_id) })
   }
 })
 
 seed('hostBans', [], (db) => {
-  for (const { id: eid } of db.companies.filter((_, index) => index % 3 === 0)) {
+  for (const { id: eid } of db.companies.filter((_, index) => index % 5 === 0)) {
     db.hostBans.push({ id: db.hostBans.length + 1, eid, host_name: '宏远置业有限公司' })
   }
 })
