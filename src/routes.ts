@@ -217,6 +217,12 @@ export const routes = {
   },
   'meinfo/redenvelope/index': {},
   'meinfo/wxpaymoeny/index': {},
+  'meinfo/taskCenter/index': { isShare: false },
+  'meinfo/entitlement/entitlement': {
+    /** 0 for employers, 1 for job seekers; the role in use decides. */
+    headerIndex: 0,
+  },
+  'meinfo/kaigongrule/index': {},
 
   'pages/customer/customer': {
     /** The service desk, the adviser there and the member, as the desk knows them. */
@@ -406,7 +412,6 @@ type LaterRoute =
   | 'settle/sign/sign'
   | 'settle/apply/apply'
   | 'meinfo/sharingGroup/index'
-  | 'meinfo/entitlement/entitlement'
   | 'meinfo/franchiseTalent/index'
   | 'meinfo/store/money/index'
   | 'meinfo/store/buildMoney/index'
@@ -420,8 +425,6 @@ type LaterRoute =
   | 'meinfo/exclusiveCode/index'
   | 'meinfo/exclusiveCode/details'
   | 'meinfo/exclusiveCode/poster'
-  | 'meinfo/kaigongrule/index'
-  | 'meinfo/taskCenter/index'
   | 'service/index/index'
   | 'service/info/info'
   | 'incomeinfo/income/income'

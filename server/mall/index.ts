@@ -1,2 +1,3 @@
+import './codes'
 import './promoters'
 import './site'

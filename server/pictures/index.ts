@@ -8,6 +8,7 @@ import type { Draw } from './draw'
 import { drawGoods } from './goods'
 import { drawCertificate, drawIdBack, drawIdFace, drawLicence, drawPage } from './papers'
 import { drawPortrait } from './people'
+import { drawBadge, drawRules } from './rewards'
 import { drawBanner, drawPhoto } from './sites'
 import { drawGroup, drawTool } from './trades'
 
@@ -15,6 +16,8 @@ import { drawGroup, drawTool } from './trades'
 const drawings: [pattern: RegExp, draw: Draw][] = [
   [/^(app\/)?avat[ao]r\//, drawPortrait],
   [/^trade\//, drawTool],
+  [/^badge\//, drawBadge],
+  [/kgrule/, drawRules],
   [/^group\//, drawGroup],
   [/^company\//, drawLogo],
   [/^shop\//, drawShop],

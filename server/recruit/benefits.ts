@@ -5,10 +5,11 @@ import { type Db, seed } from '../core/db'
 import { fail, handle } from '../core/handle'
 import { stateOf, update } from '../core/rows'
 import type { Member } from '../members/memberData'
+import { book } from '../tasks/rewardData'
 import { ownPost } from './posts'
 import { resumeOf } from './rows'
 
-const { activity, me } = endpoints
+const { activity } = endpoints
 
 /** How many are left of each benefit. */
 type Benefits = Omit<BenefitCounts, 'pos_count'>
@@ -31,16 +32,13 @@ const firstBenefits: Benefits = {
   benefit_7: 1,
 }
 
-const benefitsOf = (db: Db, member: Member) => stateOf(db.benefits, member, firstBenefits)
+export const benefitsOf = (db: Db, member: Member) => stateOf(db.benefits, member, firstBenefits)
 
 function spend(db: Db, member: Member, benefit: keyof Benefits) {
   const benefits = benefitsOf(db, member)
   if (!benefits[benefit]) fail(100, '您暂未获得此权益')
   benefits[benefit]--
 }
-
-/** Every opened post and resume reports a step; the stand-in grants nothing for them. */
-handle(me.activity_join, () => '')
 
 handle(activity.my_benefit_count, ({ member, db }) => ({
   ...benefitsOf(db, member),
@@ -81,4 +79,5 @@ handle(activity.create_order_benefit, ({ query, member, db }) => {
   }
   const resume = resumeOf(db, member) ?? fail(100, '请先创建简历')
   resume.pinned_until = unixNow() + day
+  book(db, member, 8, '简历置顶', 1, 2)
 })

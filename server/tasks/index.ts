@@ -1,2 +1,6 @@
 import './activities'
+import './benefits'
+import './invitations'
 import './promoter'
+import './signing'
+import './tasks'

@@ -29,7 +29,7 @@ interface Options {
 const CLOSING_MS = 400
 
 /** A page of this app as a link that any browser opens. */
-const webLink = (path: string) => `${fullAddress(config.WEB_URL)}#${path}`
+export const webLink = (path: string) => `${fullAddress(config.WEB_URL)}#${path}`
 
 /** The share sheet's state and ways, and the cards that the platform asks the page for. */
 export function useShare(options: Options) {

@@ -14,6 +14,8 @@ export interface WebCard {
   href: string
   imageUrl?: string
   summary?: string
+  /** The page of the mini-program that belongs to it. */
+  path?: string
 }
 
 export type Audience = 'chat' | 'moments'
@@ -45,14 +47,24 @@ export const launchMiniProgram = (path: string) =>
 const share = (options: UniNamespace.ShareOptions) =>
   withWeChat(() => uni.share({ provider: 'weixin', ...options }))
 
+const miniProgram = (path: string) => ({
+  id: config.MINI_PROGRAM_ID,
+  path,
+  type: config.wxType,
+  webUrl: config.WEB_URL,
+})
+
 /** Sends a card to a chat that opens the mini-program. */
 export const shareMiniProgram = ({ path, ...card }: MiniProgramCard) =>
   share({
     ...card,
     type: 5,
     scene: scenes.chat,
-    miniProgram: { id: config.MINI_PROGRAM_ID, path, type: config.wxType, webUrl: config.WEB_URL },
+    miniProgram: miniProgram(path),
   })
 
-export const shareWebPage = (audience: Audience, card: WebCard) =>
-  share({ ...card, type: 0, scene: scenes[audience] })
+export const shareWebPage = (audience: Audience, { path, ...card }: WebCard) =>
+  share({ ...card, type: 0, scene: scenes[audience], ...(path && { miniProgram: miniProgram(path) }) })
+
+/** Sends a picture file to a chat. */
+export const sharePicture = (file: string) => share({ type: 2, scene: scenes.chat, imageUrl: file })

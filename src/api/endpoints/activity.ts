@@ -1,5 +1,6 @@
-import { call, type Loose } from '../endpoint'
+import { call } from '../endpoint'
 import type { BenefitCounts } from '../types/rewards'
+import type { BenefitAccount } from '../types/tasks'
 import type { Id, None } from '../types/values'
 
 export const activity = {
@@ -9,10 +10,7 @@ export const activity = {
     'job_order/create_order_benefit',
   ),
   open_board: call<{ job_position_id: Id }>('GET', 'job_position_manage/open_board'),
-  get_benefit: call<{ benefit_type: number }, { list: Loose[] }[]>(
-    'POST',
-    'job_my_activity_benefit/get_benefit',
-  ),
+  get_benefit: call<{ benefit_type: 1 | 2 }, BenefitAccount[]>('POST', 'job_my_activity_benefit/get_benefit'),
   set_precise: call<{ member_resume_type_id_str: string }>('POST', 'job_member_resume/set_precise'),
   set_hiring_type: call<{ member_resume_id: Id; type_id: string }>('POST', 'employer/set_hiring_type'),
   exposure: call<{ id: Id }>('POST', 'employer/exposure'),

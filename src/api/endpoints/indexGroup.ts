@@ -1,5 +1,5 @@
 import { call, get, post, type Loose, type Paged } from '../endpoint'
-import type { JobChatGroupJoin, JobChatGroups, SettleInviteQuery } from '../types/invitations'
+import type { JobChatGroupJoin, JobChatGroups, SettleInvitation, SettleInviteQuery } from '../types/invitations'
 import type {
   ChatGroup,
   ChatGroupForm,
@@ -54,7 +54,7 @@ export const index = {
   getconcat: post<None, ServiceChat>('POST', 'Index/get_accessId'),
   hotline: post<None, { hotline: string }>('POST', 'Index/hotline'),
   getzjh: post('POST', 'store/getzjh'),
-  inviteList: post<SettleInviteQuery, { already: Loose[]; not: Loose[] } | never[]>(
+  inviteList: post<SettleInviteQuery, { already: SettleInvitation[]; not: SettleInvitation[] } | never[]>(
     'POST',
     'Inviterecommend/wd_settled_list',
   ),
@@ -87,7 +87,7 @@ export const index = {
   draw_lottery: call<DrawQuery, Prize>('GET', 'job_activity_share/draw_lottery'),
   get_lottery_count: call<None, { count: number }>('GET', 'job_activity_share/get_lottery_count'),
   my_draw_lottery_list: call<None, CashPrizes>('GET', 'job_activity_share/my_draw_lottery_list'),
-  get_unread_benefit: call('GET', 'job_my_activity_benefit/get_unread_benefit'),
+  get_unread_benefit: call<{ type: Id }, { id: number } | never[]>('GET', 'job_my_activity_benefit/get_unread_benefit'),
   get_wait_money: call('POST', 'job_activity_share/get_wait_money'),
   getData: call<None, JobChatGroups>('GET', 'job_we_chat_group/getData'),
   getRecord: call<None, { member_mobile: string; group_name: string }[]>(

@@ -32,6 +32,7 @@ import type {
   PromoterApplication,
   RateRow,
   ShareBenefits,
+  SignRecord,
   Task,
   TaskQuery,
 } from '../types/tasks'
@@ -86,7 +87,7 @@ export const me = {
   orderexpress: post('POST', 'Users/express'),
   updateOrderAddress: post('POST', 'Users/address_order'),
   signList: post('POST', 'Inviterecommend/sign_list'),
-  signInfo: post<None, { days: number; con: string }>('POST', 'Inviterecommend/sign_info'),
+  signInfo: post<None, SignRecord | null>('POST', 'Inviterecommend/sign_info'),
   sign: post('POST', 'Inviterecommend/sign'),
   incomeTotal: post('POST', 'Inviterecommend/wd_income'),
   glincomelist: post('POST', 'Inviterecommend/gl_income_list'),

@@ -7,6 +7,15 @@ export interface SettleInviteQuery {
   identityType: 0 | 1
 }
 
+/** Somebody whom the member has invited to settle in. */
+export interface SettleInvitation {
+  /** Name of a service centre or a print shop. */
+  title?: string
+  company_name?: string
+  tel_num?: string
+  add_time?: string
+}
+
 export interface JobChatGroups {
   /** Area ids and work-type ids in the preferred order. */
   city_order: number[]

@@ -1,3 +1,4 @@
+import type { TaskBenefit } from './tasks'
 import type { Flag, Id } from './values'
 
 /** Benefits that the member has not spent yet. */
@@ -34,5 +35,5 @@ export interface DrawQuery {
 
 /** Amounts are in fen. */
 export type Prize =
-  | { type: 'benefit'; data: Record<string, unknown> }
+  | { type: 'benefit'; data: TaskBenefit }
   | { type: 'money'; data: { create_id: number; amount: number } }

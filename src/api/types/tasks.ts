@@ -9,15 +9,21 @@ export interface TaskQuery {
 }
 
 export interface TaskBenefit {
+  /** The kind of benefit. */
+  id: number
+  benefit_icon?: string
   benefit_name: string
   /** Hours are shown as days. */
   benefit_unit: string
   count: number
+  /** How much of it was won, when that differs. */
+  amount?: number
 }
 
 export interface Task {
   id: number
   activity_name: string
+  img: string
   type: number
   is_new: Flag
   /** When it was last done; empty before. */
@@ -39,8 +45,33 @@ export interface ShareBenefits {
 
 /** What a share has just earned; both lists run side by side. */
 export interface EarnedBenefits {
-  benefits: (TaskBenefit & { benefit_icon: string })[]
+  benefits: TaskBenefit[]
   jobActivityUserBenefitLog: { amount: number }[]
+}
+
+/** A benefit of the member, with how it came and went. */
+export interface BenefitAccount {
+  benefit_info: { id: number; benefit_name: string; benefit_icon2: string; benefit_unit: string }
+  /** What is left. */
+  benefit_equity: number
+  list: {
+    created_at: string
+    remark: string
+    /** 1 earned, any other spent. */
+    operation_type: number
+    amount: number
+  }[]
+}
+
+export interface SignRecord {
+  days: number
+  /** Days until the extra points, and how many those are. */
+  xday: number
+  ewjf: number
+  /** Members who take part. */
+  nums: number
+  is_sign: Flag
+  con: string
 }
 
 export interface Invitee {

@@ -32,3 +32,35 @@ export const promoters = {
   /** The level of a promoter, with the sum earned in yuan. */
   agentLevelList: get<object, { user: PromoterLevel | null }>('GET', 'agent/level_list'),
 }
+
+/** A personal invitation card; the mall counts whom it brings in. */
+export interface InviteCode {
+  id: number
+  /** Picture of the card. */
+  url: string
+  name: string
+  purpose: string
+  third_type: string
+  add_time: number | string
+  yesterday_user_count: number
+  all_user_count: number
+}
+
+export interface InviteCodeForm {
+  /** 0 for a new one. */
+  id: number
+  name: string
+  purpose: string
+  third_type: string
+  url: string
+  env_version: string
+}
+
+export const codes = {
+  list: get<{ third_type: string }, InviteCode[]>('GET', 'job_invite/list'),
+  detail: get<{ id: number }, InviteCode | null>('GET', 'job_invite/detail'),
+  save: post<InviteCodeForm, { id: number; qrcode_url: string }>('POST', 'job_invite/save'),
+  remove: post<{ id: number }, null>('POST', 'job_invite/delete'),
+  /** Yuan for each new user of the mall team. */
+  price: get<object, { uni_brokerage_price: number }>('GET', 'job_invite/price'),
+}
