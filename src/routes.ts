@@ -223,6 +223,24 @@ export const routes = {
     headerIndex: 0,
   },
   'meinfo/kaigongrule/index': {},
+  'meinfo/franchiseTalent/index': { onlyShow: 0 },
+  'meinfo/activityCenter/index': {},
+  'meinfo/activityCenter/details': {
+    /** 1 invites to the job board, 2 into the member's team of the mall. */
+    type: 1,
+  },
+  'meinfo/sharingGroup/index': {},
+  'meinfo/sign/sign': {},
+  'meinfo/score/score': {},
+  'meinfo/invite/invite': {
+    /** The store that invites. */
+    sign_service_id: '',
+    /** 1 a service centre, 2 a construction company. */
+    sign_service_type: 1,
+  },
+  'meinfo/exclusiveCode/index': {},
+  'meinfo/exclusiveCode/details': { id: 0 },
+  'meinfo/exclusiveCode/poster': {},
 
   'pages/customer/customer': {
     /** The service desk, the adviser there and the member, as the desk knows them. */
@@ -411,20 +429,10 @@ type LaterRoute =
   | 'settle/result/result'
   | 'settle/sign/sign'
   | 'settle/apply/apply'
-  | 'meinfo/sharingGroup/index'
-  | 'meinfo/franchiseTalent/index'
   | 'meinfo/store/money/index'
   | 'meinfo/store/buildMoney/index'
   | 'meinfo/store/staff/index'
   | 'meinfo/store/add/index'
-  | 'meinfo/invite/invite'
-  | 'meinfo/sign/sign'
-  | 'meinfo/score/score'
-  | 'meinfo/activityCenter/index'
-  | 'meinfo/activityCenter/details'
-  | 'meinfo/exclusiveCode/index'
-  | 'meinfo/exclusiveCode/details'
-  | 'meinfo/exclusiveCode/poster'
   | 'service/index/index'
   | 'service/info/info'
   | 'incomeinfo/income/income'

@@ -34,9 +34,13 @@ const OWN_COMPANY = 1001
 const WORKER = '13800000002'
 const EMPLOYER = '13800000003'
 const OFFICE = '13800000008'
+const SERVICE_CENTRE = '13800000009'
+const PROMOTER = '13800000014'
 
 /** Who opens the pages under a route; a worker opens all others. */
 const members = {
+  'meinfo/exclusiveCode': PROMOTER,
+  'meinfo/invite': SERVICE_CENTRE,
   'meinfo/invoice': EMPLOYER,
   'meinfo/orderlist': EMPLOYER,
   'office/membermenu': OFFICE,

@@ -8,7 +8,7 @@ import type { Draw } from './draw'
 import { drawGoods } from './goods'
 import { drawCertificate, drawIdBack, drawIdFace, drawLicence, drawPage } from './papers'
 import { drawPortrait } from './people'
-import { drawBadge, drawRules } from './rewards'
+import { drawBadge, drawInviteCard, drawInvitePoster, drawRules } from './rewards'
 import { drawBanner, drawPhoto } from './sites'
 import { drawGroup, drawTool } from './trades'
 
@@ -18,6 +18,8 @@ const drawings: [pattern: RegExp, draw: Draw][] = [
   [/^trade\//, drawTool],
   [/^badge\//, drawBadge],
   [/kgrule/, drawRules],
+  [/codebanner/, drawInvitePoster],
+  [/exclusive\/card/, drawInviteCard],
   [/^group\//, drawGroup],
   [/^company\//, drawLogo],
   [/^shop\//, drawShop],

@@ -1,5 +1,5 @@
 import { icons, type IconName } from '../../src/components/icons'
-import { type Draw, label, line, svg } from './draw'
+import { type Draw, label, line, shade, svg } from './draw'
 
 /** An icon of the app on a soft round ground: `badge/bell.svg`. */
 export const drawBadge: Draw = ({ path }) => {
@@ -27,3 +27,21 @@ ${rules.map((text, row) => {
     const isHead = /^[一二三]、/.test(text)
     return label(48, 170 + row * 84, isHead ? 34 : 29, isHead ? '#1d2129' : '#4e5969', text, isHead ? 'font-weight="600"' : '')
   }).join('')}`)
+
+/** A poster with a white place for the member's code; the second style is red, its place smaller. */
+export const drawInvitePoster: Draw = ({ path }) => {
+  const isSecond = /codebanner[24]/.test(path)
+  const [from, to] = isSecond ? ['#ff8a5c', '#e23a2b'] : ['#4d8dff', '#0658e5']
+  const [x, y, side] = isSecond ? [75, 350, 200] : [58, 290, 240]
+  return svg(702, 1200, `<defs>${shade('fall', from, to, true)}</defs><path fill="url(#fall)" d="M0 0h351v600H0z"/>
+<circle cx="300" cy="60" r="110" fill="#fff" opacity=".08"/><circle cx="30" cy="230" r="80" fill="#fff" opacity=".08"/>
+${label(175, 66, 20, '#fff', 'Velmora网 · 建筑招聘')}${label(175, 130, 44, '#fff', '招工找活', 'text-anchor="middle" font-weight="700"')}
+${label(175, 190, 24, '#fff', isSecond ? '注册即抽现金红包' : '免费发布 免费联系')}
+<rect x="${x}" y="${y}" width="${side}" height="${side}" rx="14" fill="#fff"/>${label(175, 574, 16, '#fff', '微信扫一扫 立即加入')}`, '0 0 351 600')
+}
+
+/** An invitation card, on which the app writes who invites to what. */
+export const drawInviteCard: Draw = () => svg(630, 976, `<defs>${shade('fall', '#4d8dff', '#0658e5', true)}</defs>
+<path fill="url(#fall)" d="M0 0h244v378H0z"/><rect x="24" y="112" width="196" height="240" rx="12" fill="#fff"/>
+${label(122, 148, 18, '#1d2129', '邀您加入Velmora网', 'text-anchor="middle" font-weight="600"')}${label(122, 178, 11, '#4e5969', '招工找活，免费联系')}
+${label(122, 336, 9, '#6b7785', '微信扫码加入')}`, '0 0 244 378')

@@ -74,6 +74,15 @@ export interface SignRecord {
   con: string
 }
 
+export interface SignCalendar {
+  /** Its title. */
+  month: string
+  list: { day: number; now: boolean | Flag; is_sign: Flag }[]
+  /** Blank cells before the first day and after the last; weeks begin on Sunday. */
+  startWeek: number
+  endWeek: number
+}
+
 export interface Invitee {
   member_avatar: string
   member_mobile: string

@@ -1,3 +1,5 @@
+import { codeCells } from '@/utils/qrCode'
+
 interface Place {
   x: number
   y: number
@@ -18,6 +20,8 @@ interface Lettering {
 export type Drawing =
   | (Area & { picture: string; round?: boolean })
   | (Area & { box: string })
+  /** A QR code of the text. */
+  | (Place & { code: string; side: number })
   /**
    * `y` is the upper edge, or the line that the letters stand on when `standing`. A text that is
    * wider than `width` ends in "…".
@@ -75,6 +79,16 @@ export function draw(context: UniApp.CanvasContext, drawing: Drawing, files: Map
     // The framework's type names this line otherwise than the canvas does.
     context.setTextBaseline(drawing.standing ? ('alphabetic' as 'normal') : 'top')
     context.fillText(fit(context, drawing.text, drawing.width), drawing.x, drawing.y)
+    return
+  }
+  if ('code' in drawing) {
+    const { size, cells } = codeCells(drawing.code)
+    const unit = drawing.side / size
+    context.setFillStyle('#ffffff')
+    context.fillRect(drawing.x, drawing.y, drawing.side, drawing.side)
+    context.setFillStyle('#000000')
+    // A little wider than a unit, so that no seams show.
+    for (const [x, y] of cells) context.fillRect(drawing.x + x * unit, drawing.y + y * unit, unit + 0.3, unit + 0.3)
     return
   }
   context.setFillStyle(drawing.box)

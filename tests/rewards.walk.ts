@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest'
+import { useApp } from './harness'
+
+const app = useApp()
+const WORKER = '13800000002'
+const EMPLOYER = '13800000003'
+const TASKS = 'meinfo/taskCenter/index'
+const BENEFITS = 'meinfo/entitlement/entitlement'
+/** A run of the lottery's light takes eight seconds. */
+const RUN = { timeout: 20_000 }
+
+test('a task that is done gives its reward once, and the benefits tell of it', async () => {
+  await app.login(WORKER)
+  await app.open(TASKS)
+  await app.see('邀请工友注册 (1/3)')
+  await app.tap('领取权益')
+  await app.see('恭喜获得')
+  await app.shot('claimed')
+  await app.tap('查看权益')
+  await app.see('截至目前剩余')
+  await app.see('开启消息通知')
+  await app.page.goBack()
+  await app.see('完善我的简历')
+  await expect.poll(() => app.page.getByText('领取权益').count()).toBe(0)
+})
+
+test('the lottery pays out what the server drew, and says when no draw is left', async () => {
+  await app.login(WORKER)
+  await app.open(TASKS)
+  const draw = app.page.getByText('抽奖', { exact: true })
+  await draw.tap()
+  await draw.tap()
+  await app.page.getByText('恭喜获得现金奖励').waitFor(RUN)
+  await app.see('8.66')
+  expect(await app.standin.requests('job_activity_share/draw_lottery')).toHaveLength(1)
+  await app.tap('立即领取')
+  await app.see('请跳转至小程序领取奖励')
+}, 40_000)
+
+test('a resume benefit is spent on as many work types as days are left', async () => {
+  await app.login(WORKER)
+  await app.open(BENEFITS)
+  await app.tap('去选择')
+  await app.tap('确定')
+  await app.see('请选择工种')
+  await app.page.getByRole('checkbox').first().tap()
+  await app.tap('确定')
+  await app.see('急活优先通知成功')
+  const [{ query }] = await app.standin.requests('employer/set_hiring_type')
+  expect(Number(query.member_resume_id)).toBeGreaterThan(0)
+})
+
+test('an employer sees the benefits for posts', async () => {
+  await app.login(EMPLOYER)
+  await app.open('', { occupationType: 2 })
+  await app.open(BENEFITS)
+  await app.see('职位置顶卡')
+  await app.tap('去置顶')
+  await app.see('职位管理')
+})
+
+test('who applies to become a promoter agrees first, and is under review then', async () => {
+  await app.login(WORKER)
+  await app.open('meinfo/franchiseTalent/index')
+  await app.tap('立即成为推广员')
+  await app.see('请同意合作协议')
+  await app.page.getByRole('checkbox').tap()
+  await app.tap('立即成为推广员')
+  await app.page.locator('.job-card').first().waitFor()
+  await app.open('meinfo/franchiseTalent/index')
+  await app.see('审核中')
+})
+
+test('an exclusive code is made once, however often it is saved', async () => {
+  await app.login('13800000014')
+  await app.open('meinfo/exclusiveCode/details')
+  await app.type('请输入您的称呼', '老郑')
+  await app.type('请输入此码用途', '高新区工地招木工')
+  await app.tap('生成并下载')
+  await app.see('保存成功')
+  await app.tap('生成')
+  await app.see('保存成功')
+  await app.open('meinfo/exclusiveCode/index')
+  await app.see('高新区工地招木工')
+  expect(await app.page.getByText('高新区工地招木工').count()).toBe(1)
+  await app.page.getByText('删除').first().tap()
+  await app.tap('确定')
+  await app.see('删除成功')
+})
+
+test('a partner invites a company, and finds it among those still to settle in', async () => {
+  await app.login('13800000009')
+  await app.open('meinfo/invite/invite', { sign_service_id: 1 })
+  await app.type('请输入企业名称', '济南新城建设有限公司')
+  await app.tap('提交')
+  await app.tap('未入驻(1)')
+  await app.see('济南新城建设有限公司')
+})
+
+test('a member joins the group of a work type and an area', async () => {
+  await app.login(WORKER)
+  await app.open('meinfo/sharingGroup/index')
+  await app.tap('钢筋工')
+  await app.tap('江苏省')
+  await app.tap('加入群聊')
+  await expect.poll(async () => (await app.standin.requests('job_we_chat_group/record')).map(({ query }) => query.group_name)).toEqual(['江苏省钢筋工'])
+})
