@@ -18,7 +18,7 @@ test('a task that is done gives its reward once, and the benefits tell of it', a
   await app.shot('claimed')
   await app.tap('查看权益')
   await app.see('截至目前剩余')
-  await app.see('开启消息通知')
+  await app.see(/开启消息通知/)
   await app.page.goBack()
   await app.see('完善我的简历')
   await expect.poll(() => app.page.getByText('领取权益').count()).toBe(0)
@@ -29,7 +29,8 @@ test('the lottery pays out what the server drew, and says when no draw is left',
   await app.open(TASKS)
   const draw = app.page.getByText('抽奖', { exact: true })
   await draw.tap()
-  await draw.tap()
+  // It moves while it draws.
+  await draw.tap({ force: true })
   await app.page.getByText('恭喜获得现金奖励').waitFor(RUN)
   await app.see('8.66')
   expect(await app.standin.requests('job_activity_share/draw_lottery')).toHaveLength(1)
@@ -53,6 +54,7 @@ test('a resume benefit is spent on as many work types as days are left', async (
 test('an employer sees the benefits for posts', async () => {
   await app.login(EMPLOYER)
   await app.open('', { occupationType: 2 })
+  await app.see('免费发布职位')
   await app.open(BENEFITS)
   await app.see('职位置顶卡')
   await app.tap('去置顶')

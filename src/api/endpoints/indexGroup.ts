@@ -1,4 +1,4 @@
-import { call, get, post, type Loose, type Paged } from '../endpoint'
+import { call, get, post, type Paged } from '../endpoint'
 import type { JobChatGroupJoin, JobChatGroups, SettleInvitation, SettleInviteQuery } from '../types/invitations'
 import type {
   ChatGroup,

@@ -140,6 +140,8 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
     drawing,
     use,
     days: computed(() => streak(progress.value, state.value.day)),
+    /** Nothing closes the popup while the wheel turns. */
+    hold: (turning: boolean) => void (drawing.value = turning),
     open: step,
     readWeek,
     offerShare,
