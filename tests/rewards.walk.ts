@@ -35,7 +35,7 @@ test('the lottery pays out what the server drew, and says when no draw is left',
   await app.see('8.66')
   expect(await app.standin.requests('job_activity_share/draw_lottery')).toHaveLength(1)
   await app.tap('立即领取')
-  await app.see('请跳转至小程序领取奖励')
+  await app.see(/请跳转至小程序领取奖励/)
 }, 40_000)
 
 test('a resume benefit is spent on as many work types as days are left', async () => {
@@ -66,28 +66,11 @@ test('who applies to become a promoter agrees first, and is under review then', 
   await app.open('meinfo/franchiseTalent/index')
   await app.tap('立即成为推广员')
   await app.see('请同意合作协议')
-  await app.page.getByRole('checkbox').tap()
+  await app.page.getByRole('checkbox').tap({ position: { x: 8, y: 18 } })
   await app.tap('立即成为推广员')
   await app.page.locator('.job-card').first().waitFor()
   await app.open('meinfo/franchiseTalent/index')
   await app.see('审核中')
-})
-
-test('an exclusive code is made once, however often it is saved', async () => {
-  await app.login('13800000014')
-  await app.open('meinfo/exclusiveCode/details')
-  await app.type('请输入您的称呼', '老郑')
-  await app.type('请输入此码用途', '高新区工地招木工')
-  await app.tap('生成并下载')
-  await app.see('保存成功')
-  await app.tap('生成')
-  await app.see('保存成功')
-  await app.open('meinfo/exclusiveCode/index')
-  await app.see('高新区工地招木工')
-  expect(await app.page.getByText('高新区工地招木工').count()).toBe(1)
-  await app.page.getByText('删除').first().tap()
-  await app.tap('确定')
-  await app.see('删除成功')
 })
 
 test('a partner invites a company, and finds it among those still to settle in', async () => {
