@@ -37,9 +37,11 @@ export const fieldOn = (layer: Layer, placeholder: string) =>
   layer.locator('uni-input, uni-textarea').filter({ hasText: placeholder, visible: true }).locator('input, textarea')
 
 /** Logs a member in; answers what the app would have stored. */
-export async function storedLogin(standin: ReturnType<typeof connectStandin>, phone: string) {
+export async function storedLogin(standin: ReturnType<typeof connectStandin>, phone: string, withMall = false) {
   const { token, member_id } = await standin.login(phone)
-  return { token, userPhone: phone, member_id: JSON.stringify({ type: 'number', data: member_id }) }
+  const number = (data: number) => JSON.stringify({ type: 'number', data })
+  const mall = { mallToken: `mall-${token}`, mallTokenExpires: number(Date.now() + 3_600_000) }
+  return { token, userPhone: phone, member_id: number(member_id), ...(withMall && mall) }
 }
 
 /** Keeps a picture of the screen; a bare name goes to the folder that SHOTS names, if any. */
@@ -96,8 +98,8 @@ export async function openPhone(browser: Browser, address: string) {
     },
 
     /** Logs in past the login page; the next `open` finds the login. */
-    async login(phone: string) {
-      const stored = await storedLogin(standin, phone)
+    async login(phone: string, withMall?: boolean) {
+      const stored = await storedLogin(standin, phone, withMall)
       await page.goto(`${address}/documents/login`)
       await page.evaluate((stored) => Object.assign(localStorage, stored), stored)
     },

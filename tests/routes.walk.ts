@@ -50,7 +50,7 @@ async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
   for (let visit = left.shift(); visit; visit = left.shift()) {
     const { route, query, member } = visit
     if (asMember && loggedIn !== member) {
-      await phone.login((loggedIn = member))
+      await phone.login((loggedIn = member), route.startsWith('meinfo/exclusiveCode'))
       openPages = 0
     }
     await (openPages++ % MOST_OPEN ? phone.openNext : phone.open)(route, query)

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { readRecord } from '@/api/answers'
 import { openPage } from '@/utils/navigate'
 
 /** Opens the chat with customer service; `urlTitle` is the page's title. */
@@ -9,6 +10,5 @@ export async function concat(urlTitle: string) {
 }
 
 export async function hotline(): Promise<string> {
-  const { result } = await api.index.hotline.post({})
-  return result.hotline
+  return readRecord(await api.index.hotline.post({}))?.hotline ?? ''
 }
