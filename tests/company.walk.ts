@@ -47,6 +47,7 @@ test('a guest reads a shared profile and logs in for the fees', async () => {
 test('won bids are narrowed by name, manager and sum together', async () => {
   await app.login(MEMBER)
   await app.open('company/zb/zb', COMPANY)
+  await expect.poll(() => total().textContent()).toMatch(/共[1-9]\d*条/)
   const all = (await total().textContent())!
   await app.type('输入项目名称搜索', '工程')
   await app.tap('按项目经理、中标日期、中标金额筛选')
