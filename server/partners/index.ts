@@ -1,1 +1,1 @@
-import './myStores'
+import './stores'

@@ -26,6 +26,7 @@ import type {
   ProjectCounts,
   Workbench,
 } from '../types/serviceWork'
+import type { StaffRow } from '../types/stores'
 import type {
   EarnedBenefits,
   Invitee,
@@ -175,7 +176,7 @@ export const me = {
     'cooperate/wait_accept_bids',
   ),
   refuseOrder: call<{ bid: Id; sc_id: Id }>('GET', 'cooperate/refuseOrder'),
-  get_staff_list: call<{ sign_service_id: Id; name: string }, { name: string; tel: string; position: string }[]>(
+  get_staff_list: call<{ sign_service_id: Id; name: string }, Pick<StaffRow, 'name' | 'tel' | 'position'>[]>(
     'GET',
     'staff_manage/get_staff_list',
   ),

@@ -64,7 +64,7 @@ export interface StaffRow {
   id: number
   name: string
   tel: string
-  position: '店长' | '业务员'
+  position: '法人' | '店长' | '业务员'
   avatar: string
   add_time: number
   bid_count: number
@@ -72,7 +72,7 @@ export interface StaffRow {
 }
 
 export interface StaffList extends Paged<StaffRow> {
-  legal: StaffRow
+  legal: StaffRow | null
 }
 
 export interface NewStaff {
