@@ -18,6 +18,11 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'company/zb/info': { id: 40001 },
   'company/zb/zb': company,
   'company/zizhiInfo/zizhiInfo': company,
+  'cooperate/authStatus/authStatus': { id: 6001 },
+  'cooperate/index/index': { ...company, isSelectCompany: 1 },
+  'cooperate/nopay/nopay': { ...company, bid: 6004, type: 2, pay_state: 10 },
+  'cooperate/pay/pay': { id: 6004 },
+  'cooperate/success/success': { id: 6001 },
   'meinfo/message/messageinfo/messageinfo': { id: 30025 },
   'meinfo/message/room/edit': group,
   'meinfo/message/room/room': { pageId: 'GROUPgroup_1001' },
@@ -39,6 +44,7 @@ const PROMOTER = '13800000014'
 
 /** Who opens the pages under a route; a worker opens all others. */
 const members = {
+  cooperate: EMPLOYER,
   'meinfo/exclusiveCode': PROMOTER,
   'meinfo/invite': SERVICE_CENTRE,
   'meinfo/invoice': EMPLOYER,

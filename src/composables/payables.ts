@@ -33,7 +33,7 @@ export const payables = {
   },
   fee: {
     pay: (id) => addressIn(api.company.YlPay.post({ id, payment_code: 'alipay_app' })),
-    state: async (id) => (await api.company.getBidPayState.post({ id })).result.pay_state,
+    state: async (id) => Number((await api.company.getBidPayState.post({ id })).result?.pay_state),
     elseWeChat: true,
   },
 } satisfies Record<string, Payable>

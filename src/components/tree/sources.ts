@@ -1,4 +1,6 @@
 import { api } from '@/api'
+import { readPage } from '@/api/answers'
+import type { ApiResponse } from '@/api/endpoint'
 import type { QualificationMatch, QualificationNode } from '@/api/types/enterprises'
 import type { Id } from '@/api/types/values'
 import { loadAreas, withCities } from '@/app/areas'
@@ -11,29 +13,26 @@ export interface TreeSource {
   search?: (keyword: string) => Promise<PathEntry[]>
 }
 
-/** Asks once in a run; a failed answer is asked for again. */
-function once<Tree>(load: () => Promise<Tree>) {
-  let kept: Promise<Tree> | undefined
-  return () =>
-    (kept ??= load().catch((error) => {
-      kept = undefined
-      throw error
-    }))
+/** Asks until there is a tree, and keeps it for the run. */
+function once(load: () => Promise<TreeNode[]>) {
+  let kept: TreeNode[] = []
+  return async () => (kept.length ? kept : (kept = await load()))
 }
 
 /** A hit on a whole kind of qualification stands for all of its grades. */
-const hitOf = ({ qua_text, range_ids, gc_id }: QualificationMatch) => ({ text: qua_text, value: range_ids || gc_id })
+const hitsIn = (answer: ApiResponse<QualificationMatch[]>) =>
+  readPage(answer).rows.map(({ qua_text, range_ids, gc_id }) => ({ text: qua_text, value: range_ids || gc_id }))
 
-const qualificationTree = (nodes: QualificationNode[]) => treeOf(nodes, 'gc_name', 'value')
+const qualificationTree = (answer: ApiResponse<QualificationNode[]>) => treeOf(readPage(answer).rows, 'gc_name', 'value')
 
 export const companyQualifications: TreeSource = {
-  load: once(async () => qualificationTree((await api.company.constructionenterprise.post()).result)),
-  search: async (keyword) => (await api.company.construction_enterprise_search.get({ keyword })).result.map(hitOf),
+  load: once(async () => qualificationTree(await api.company.constructionenterprise.post())),
+  search: async (keyword) => hitsIn(await api.company.construction_enterprise_search.get({ keyword })),
 }
 
 export const staffQualifications: TreeSource = {
-  load: once(async () => qualificationTree((await api.company.constructionpersonnel.post()).result)),
-  search: async (keyword) => (await api.company.construction_personnel_search.get({ keyword })).result.map(hitOf),
+  load: once(async () => qualificationTree(await api.company.constructionpersonnel.post())),
+  search: async (keyword) => hitsIn(await api.company.construction_personnel_search.get({ keyword })),
 }
 
 /**
@@ -41,7 +40,7 @@ export const staffQualifications: TreeSource = {
  * records ("id").
  */
 export function qualificationsOf(id: Id, value: 'type_id' | 'id'): TreeSource {
-  const list = async (name?: string) => treeOf((await api.company.getQyzzList.post({ id, name })).result, 'name', value)
+  const list = async (name?: string) => treeOf(readPage(await api.company.getQyzzList.post({ id, name })).rows, 'name', value)
   return { load: () => list(), search: list }
 }
 
@@ -52,5 +51,5 @@ export const regions: TreeSource = {
 
 /** Those of them where a company has filed for work. */
 export const filingRegionsOf = (eid: Id): TreeSource => ({
-  load: async () => treeOf((await api.common.areaList.post({ deep: 1, eid })).result.map(withCities), 'area_name', 'area_id'),
+  load: async () => treeOf(readPage(await api.common.areaList.post({ deep: 1, eid })).rows.map(withCities), 'area_name', 'area_id'),
 })

@@ -1,5 +1,6 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { api } from '@/api'
+import { readRecord } from '@/api/answers'
 import { together } from '@/api/failure'
 import type { EnterpriseRow } from '@/api/types/enterprises'
 import type { CompanyFilter } from '@/components/cooperation/companyFilter'
@@ -33,19 +34,21 @@ export function useStart() {
   }
   const unsaved = useUnsaved(() => `${PAGE} ${query.bid || query.id}`, unsavedInput)
 
-  async function startWithCompany(eid: number): Promise<Start> {
-    const [{ result: company }, { result: held }] = await together([
+  async function startWithCompany(eid: number): Promise<Start | undefined> {
+    const [detail, { result: held }] = await together([
       api.company.get_enterprise_detail.post({ eid }),
       api.company.getQyzzList.post({ id: eid }),
     ])
+    const company = readRecord(detail)
+    if (!company) return
     const kept = keptFor(store.readKept(), eid)
-    const project = unsaved.takeBack() ?? projectFor(held, kept, filter)
+    const project = unsaved.takeBack() ?? projectFor(held ?? [], kept, filter)
     return { company, pass: store.begin({ project, company: { id: eid, name: company.company_name }, kept: Boolean(kept) }) }
   }
 
-  async function startWithOrder(order: string): Promise<Start> {
-    const { result } = await api.company.getBriefInfo.post({ id: order })
-    return { pass: store.begin({ project: unsaved.takeBack() ?? projectOf(result), order }) }
+  async function startWithOrder(order: string): Promise<Start | undefined> {
+    const stored = readRecord(await api.company.getBriefInfo.post({ id: order }))
+    return stored && { pass: store.begin({ project: unsaved.takeBack() ?? projectOf(stored), order }) }
   }
 
   function startAnew(): Start {
@@ -55,7 +58,7 @@ export function useStart() {
   }
 
   const record = useRecord(
-    async (): Promise<Start> => {
+    async (): Promise<Start | undefined> => {
       if (query.isSelectCompany && query.id) return startWithCompany(query.id)
       if (query.isOrDer && query.bid) return startWithOrder(query.bid)
       return startAnew()

@@ -1,7 +1,8 @@
 import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
-import { quietly, takeFailure } from '@/api/failure'
+import { readRecord } from '@/api/answers'
+import { ApiFailure, quietly, takeFailure } from '@/api/failure'
 import type { AuthorisedPerson, FeeInfo, StoredOrder } from '@/api/types/cooperation'
 import type { Id } from '@/api/types/values'
 import { track } from '@/api/track'
@@ -67,9 +68,10 @@ export function useOrder() {
     return [...new Set(free.filter((each) => Number(each.selected) === 1).map(({ type_id }) => type_id))].join(',')
   }
 
-  async function load(): Promise<Opened> {
+  async function load(): Promise<Opened | undefined> {
     await quietly(user.getHandler())
-    const stored = pass ? undefined : (await api.company.getBriefInfo.post({ id: number.value })).result
+    const stored = pass ? undefined : readRecord(await api.company.getBriefInfo.post({ id: number.value }))
+    if (!pass && !stored) return
     const source = pass ? sourceOfPass(pass) : sourceOfOrder(stored!)
     source.project = reactive(source.project)
     const { eid, project } = source
@@ -92,7 +94,7 @@ export function useOrder() {
       source,
       facts: stored ? factsOf(stored) : factsOfProject(project, pass!.company),
       fees: fees?.result,
-      price: price?.result.order_price ?? '',
+      price: price?.result?.order_price ?? '',
       staffTypes,
       stored,
     }
@@ -104,7 +106,8 @@ export function useOrder() {
   function write() {
     const written = writes.then(async () => {
       const request = orderRequest(record.data!.source, customers.customer.value, number.value)
-      const { id } = (await api.company.cooperate.post(request)).result
+      const id = readRecord(await api.company.cooperate.post(request))?.id
+      if (!id) throw new ApiFailure(0, '订单生产失败，请重试', null, false)
       number.value = id
       payState.value = UNPAID
       if (pass) store.written(pass, id)
@@ -138,8 +141,8 @@ export function useOrder() {
   async function isAdvised() {
     const { source, staffTypes } = record.data!
     const request = checkRequest(source, customers.customer.value, number.value, staffTypes)
-    const { state, msg } = (await api.company.checkCooperate.post(request)).result
-    return Number(state) === 1 || confirm({ title: '温馨提示', content: msg })
+    const advice = readRecord(await api.company.checkCooperate.post(request))
+    return !advice || Number(advice.state) === 1 || confirm({ title: '温馨提示', content: advice.msg })
   }
 
   async function place(action: keyof typeof paymentTypes) {
