@@ -8,6 +8,7 @@ import { nextId, ownRow } from '../core/rows'
 import { inventBankCard, isBankCard } from '../invent/bankCards'
 import { inventCompany } from '../invent/companies'
 import { inventPerson, isIdNumber } from '../invent/people'
+import { isManager, placesOf } from '../partners/storeData'
 import type { Member } from './memberData'
 
 const { login, me, settle } = endpoints
@@ -109,12 +110,20 @@ function enable(db: Db, { member_id }: Member, id: number) {
   for (const card of db.bankCards) if (card.member_id === member_id) card.status = Number(card.id === id)
 }
 
+/** Somebody of a store that the member runs. */
+function employeeOf(db: Db, member: Member, id: unknown) {
+  const found = db.members.find(({ member_id }) => member_id === Number(id)) ?? fail(100, '员工不存在')
+  if (!placesOf(db, found).some((place) => isManager(db, member, place.sign_service_id))) fail(100, '员工不存在')
+  return found
+}
+
 handle(me.add_bankcard, ({ query, member, db }) => {
   requireFields(query, { name: '请输入姓名', personal_id: '请输入身份证号码', personal_id_face: '请上传身份证正面' })
   if (!isIdNumber(query.personal_id)) fail(100, '身份证号码有误')
   const { name, personal_id, personal_id_face, personal_id_back } = query
-  member.identity = { name, personal_id, personal_id_face, personal_id_back }
-  if (query.bank_card_number) keepCard(db, member, query)
+  const holder = query.member_id ? employeeOf(db, member, query.member_id) : member
+  holder.identity = { name, personal_id, personal_id_face, personal_id_back }
+  if (query.bank_card_number) keepCard(db, holder, query)
   return { personal_id_face, operator_photo_res: { result: '000000', message: '' } }
 })
 

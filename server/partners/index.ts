@@ -1,1 +1,4 @@
+import './assignedCompanies'
+import './income'
+import './staff'
 import './stores'

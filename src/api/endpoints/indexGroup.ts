@@ -14,6 +14,13 @@ import type {
   UnreadTotals,
 } from '../types/messages'
 import type { DrawQuery, Prize, ShareProgress } from '../types/rewards'
+import type {
+  CompanyIncomeRow,
+  Income,
+  IncomeQuery,
+  InvitedIncomeRow,
+  ManagerIncome,
+} from '../types/serviceWork'
 import type { Id, None } from '../types/values'
 import type { CashPrizes, InvitedList, InvitedQuery } from '../types/wallet'
 
@@ -70,13 +77,13 @@ export const index = {
   joinGroup: post('POST', 'Signservice/join_group'),
   getIdentity: post<None, { type: number; name: string }[]>('POST', 'income/getRole'),
   getFeeList: post('POST', 'income/myProjectList'),
-  getManager: post<{ year?: Id }, { fee: string; contract_fee: string; service_fee: string }>(
+  getManager: post<{ year?: Id }, ManagerIncome>('GET', 'income/manager2'),
+  getManagerLead: post<Partial<IncomeQuery> & { page?: number; eid?: Id }, Income<CompanyIncomeRow[]>>(
     'GET',
-    'income/manager2',
+    'income/managerLead2',
   ),
-  getManagerLead: post('GET', 'income/managerLead2'),
-  getServiceList: post('POST', 'income/getServiceList2'),
-  getVarious: post('POST', 'income/getVarious2'),
+  getServiceList: post<Partial<IncomeQuery>, Income<InvitedIncomeRow[]>>('POST', 'income/getServiceList2'),
+  getVarious: post<Partial<IncomeQuery>, Income<InvitedIncomeRow[]>>('POST', 'income/getVarious2'),
   incomeTab: post('POST', 'member/income'),
   getFeeInfo: post('GET', 'income/info'),
   saveFeeInfo: post('POST', 'income/upload'),

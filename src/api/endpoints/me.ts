@@ -21,9 +21,9 @@ import type {
   ContactResult,
   Income,
   IncomeQuery,
-  IncomeRow,
-  PagedIncome,
+  InvitedIncomeRow,
   ProjectCounts,
+  StoreIncome,
   Workbench,
 } from '../types/serviceWork'
 import type { StaffRow } from '../types/stores'
@@ -157,9 +157,9 @@ export const me = {
   is_handler: post<None, MemberRoles>('POST', 'member/role'),
   get_various_from_sign_service_info: get('GET', 'member/get_various_from_sign_service_info'),
   get_sign_service_various_list: get('GET', 'member/get_sign_service_various_list'),
-  serviceTotal: get<{ service_id: Id; eid?: Id }, { total_fee: string } | null>('GET', 'income/serviceTotal'),
+  serviceTotal: get<{ service_id: Id } | { eid: Id }, { total_fee: string } | null>('GET', 'income/serviceTotal'),
   allFee: get('GET', 'income/allFee'),
-  serviceList: get<IncomeQuery & { service_id: Id; income_type: 1 | 2 | 3 | 4 }, PagedIncome>(
+  serviceList: get<IncomeQuery & { page: number; service_id: Id; income_type: 1 | 2 | 3 | 4 }, StoreIncome>(
     'GET',
     'income/serviceList',
   ),
@@ -183,10 +183,10 @@ export const me = {
   acceptOrder: call<{ id: Id; tel: string }>('POST', 'cooperate/accept_bid'),
   is_manager: call<{ sign_service_id: Id }, Id>('GET', 'signservice/is_manager'),
   service_e_sign: call<{ sign_service_id: Id }>('GET', 'member/service_e_sign'),
-  meGetServiceList: call<IncomeQuery & { eid: Id; sign_service_type: 1 | 2 }, Income<IncomeRow[]>>(
-    'GET',
-    'income/getServiceList2',
-  ),
+  meGetServiceList: call<
+    IncomeQuery & { page: number; eid: Id; sign_service_type: 1 | 2 },
+    Income<InvitedIncomeRow[]>
+  >('GET', 'income/getServiceList2'),
   from_pc: call<{ pc_login_code: string; token: string }, { status: number }>('GET', 'Login/from_pc'),
   getWorkbench: call<{ keyword: string; day: string }, Workbench>('GET', 'kefu/index'),
   workbenchReach: call<ContactResult>('POST', 'kefu/reach'),

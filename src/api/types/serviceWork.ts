@@ -9,8 +9,8 @@ export interface ProjectCounts {
   no_bid_count: number
 }
 
+/** What an income list is narrowed to. */
 export interface IncomeQuery {
-  page: number
   year: Id
   month: Id
   name: string
@@ -18,25 +18,64 @@ export interface IncomeQuery {
   type: Id
 }
 
+/** A payment for a project, and what it has earned. */
 export interface IncomeRow {
   id: number
   add_time: number
+  /** Yuan. */
   price: string
   pro_name: string
+}
+
+/** Of a service centre or print shop. */
+export interface StoreIncomeRow extends IncomeRow {
+  /** The cooperation order. */
+  bid: number
+  /** The salesman. */
   name: string
-  issued_time: number
+  /** Which payment of the order, from 1. */
+  jiesuan: number
+  /** Addresses joined by ",". */
   invoice_url: string
+  /** 0 until the invoice has been issued. */
+  issued_time: number
+}
+
+/** Of a manager, whose `price` is the share of the management fee. */
+export interface ManagerIncomeRow extends IncomeRow {
+  company_name: string
+  /** The share of the authorisation fee. */
+  service_fee: string
+}
+
+/** Of who invited a construction company. */
+export interface CompanyIncomeRow extends IncomeRow {
+  company_name: string
+  jiesuan: number
+}
+
+/** Of who invited a service centre, a print shop or a manager, named by `title`. */
+export interface InvitedIncomeRow extends IncomeRow {
+  title: string
+  jiesuan: number
 }
 
 export interface Income<List> {
   fee: string
-  /** Of the chosen month. */
+  /** Of the chosen period. */
   count_fee: string
   list: List
-  types: number
 }
 
-export type PagedIncome = Income<Paged<IncomeRow>>
+export interface ManagerIncome extends Income<ManagerIncomeRow[]> {
+  contract_fee: string
+  service_fee: string
+}
+
+export interface StoreIncome extends Income<Paged<StoreIncomeRow>> {
+  /** 1: the rows take invoices. */
+  types: number
+}
 
 export interface CompassQuery {
   eid: Id

@@ -66,6 +66,7 @@ export interface StaffRow {
   tel: string
   position: '法人' | '店长' | '业务员'
   avatar: string
+  /** When they joined. */
   add_time: number
   bid_count: number
   bid_fee: string
