@@ -286,6 +286,17 @@ export const routes = {
 
   'service/onebyone/index': {},
 
+  'incomeinfo/income/Acceptance': {
+    sign_service_id: '',
+    /** The order that the platform has sent to the store. */
+    id: '',
+  },
+  'incomeinfo/assign/assign': {
+    sign_service_id: '',
+    /** The assignment of a construction company to the store. */
+    id: '',
+  },
+
   'pages/message/index': {
     /** 0 groups and members, 1 members alone. */
     tabindex: 0,
@@ -436,11 +447,9 @@ type LaterRoute =
   | 'service/index/index'
   | 'service/info/info'
   | 'incomeinfo/income/income'
-  | 'incomeinfo/assign/assign'
   | 'incomeinfo/compSettl/compSettl'
   | 'incomeinfo/compSettlDetail/index'
   | 'incomeinfo/income/incomeStaff'
-  | 'incomeinfo/income/Acceptance'
   | 'incomeinfo/detail/detail'
   | 'incomeinfo/revenueDetail/revenueDetail'
   | 'office/office/office'

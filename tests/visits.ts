@@ -23,6 +23,8 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'cooperate/nopay/nopay': { ...company, bid: 6004, type: 2, pay_state: 10 },
   'cooperate/pay/pay': { id: 6004 },
   'cooperate/success/success': { id: 6001 },
+  'incomeinfo/assign/assign': { sign_service_id: 31, id: 1 },
+  'incomeinfo/income/Acceptance': { sign_service_id: 31, id: 1 },
   'meinfo/message/messageinfo/messageinfo': { id: 30025 },
   'meinfo/message/room/edit': group,
   'meinfo/message/room/room': { pageId: 'GROUPgroup_1001' },
@@ -45,6 +47,7 @@ const PROMOTER = '13800000014'
 /** Who opens the pages under a route; a worker opens all others. */
 const members = {
   cooperate: EMPLOYER,
+  incomeinfo: SERVICE_CENTRE,
   'meinfo/exclusiveCode': PROMOTER,
   'meinfo/invite': SERVICE_CENTRE,
   'meinfo/invoice': EMPLOYER,

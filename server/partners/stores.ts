@@ -67,4 +67,6 @@ handle(service.staff_manage, ({ query, db }) => {
 })
 
 handle(me.get_staff_list, ({ query, db }) =>
-  peopleOf(db, query.sign_service_id).filter(({ name }) => name.includes(query.name ?? '')))
+  peopleOf(db, query.sign_service_id)
+    .filter(({ name }) => name.includes(query.name ?? ''))
+    .map(({ name, tel, position }) => ({ name, tel, position })))

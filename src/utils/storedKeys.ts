@@ -68,6 +68,10 @@ export const storedKeys = {
   /** JSON text of the project that the member has put aside. */
   coopeate_: member<string>(),
 
+  // Partners.
+  /** The store that the member chose last. */
+  sign_service_id: member<number>(),
+
   // Messages.
   imRoomId: member<string>(),
   /** Written in chat rooms and not sent yet. */
