@@ -88,6 +88,8 @@ test('nothing typed is lost on the way back, nor when the login ends', async () 
   await app.see('未注册的手机号验证后自动创建账户')
   await back()
   await app.see('改到一半')
+  // A second tap within half a second counts as a double tap on the first arrow.
+  await app.page.waitForTimeout(600)
   await back()
   await app.tap('确定')
   await app.page.locator('.job-card').first().waitFor()

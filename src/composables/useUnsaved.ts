@@ -1,6 +1,6 @@
 import { onBackPress, onUnload } from '@dcloudio/uni-app'
 import { confirm } from '@/utils/feedback'
-import { goBack } from '@/utils/navigate'
+import { hasJustLeft, leavePages } from '@/utils/navigate'
 import { readStored } from '@/utils/storage'
 import { isCovered } from './useLayer'
 
@@ -13,7 +13,7 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
   const key = () => `${readStored('member_id')} ${page()}`
 
   /** Leaves without a question, unless the user has left by themselves. */
-  function close(go: () => void = goBack) {
+  function close(go: () => void = leavePages) {
     leftBehind.delete(key())
     if (left) return
     left = true
@@ -21,6 +21,7 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
   }
 
   async function leave() {
+    if (hasJustLeft()) return
     if (!input() || (await confirm({ content: '内容尚未保存，确定要离开吗？' }))) close()
   }
 

@@ -72,12 +72,15 @@ let leaving: unknown
 /** True while the page on top is on its way back. */
 export const isLeaving = () => Boolean(leaving) && getCurrentPages().at(-1) === leaving
 
-/** To the page below, or to the job board when there is none. An arrow tapped twice leaves one page. */
-export const goBack = () => leavePages(1)
+/** True for a moment after a page was left, when a second tap on its arrow meets the arrow of the page below. */
+export const hasJustLeft = () => Boolean(leaving)
 
-/** Leaves the page and some of those below it, when what they are about is gone. */
-export function leavePages(delta: number) {
-  if (leaving) return
+/** To the page below, or to the job board when there is none. An arrow tapped twice leaves one page. */
+export const goBack = () => void (hasJustLeft() || leavePages(1))
+
+/** Leaves the page, whatever was left just before, and some of those below it when what they are about is gone. */
+export function leavePages(delta = 1) {
+  if (isLeaving()) return
   leaving = getCurrentPages().at(-1)
   setTimeout(() => (leaving = undefined), LEAVE_MS)
   if (getCurrentPages().length > delta) uni.navigateBack({ delta })
@@ -91,7 +94,7 @@ export function noteTopPage() {
 }
 
 /** Leaves the page after a notice could be read, unless the user has left it already. */
-export function leaveAfter(ms: number, leave: () => void = goBack) {
+export function leaveAfter(ms: number, leave: () => void = leavePages) {
   const isOnTop = noteTopPage()
   setTimeout(() => isOnTop() && leave(), ms)
 }
