@@ -7,17 +7,11 @@ import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import { nextId } from '../core/rows'
 import type { Member } from '../members/memberData'
+import { officeCompany } from '../office/access'
 import { areaById } from '../places/areas'
-import { companyOf } from './companyData'
 import type { OwnRow } from './ownRecordData'
 
 const { office } = endpoints
-
-/** The company that the member runs; those of others are not theirs to change. */
-function ownCompany(db: Db, member: Member, eid: unknown) {
-  const own = companyOf(db, member)
-  return own?.id === Number(eid) ? own : fail(100, '您没有管理该企业的权限')
-}
 
 interface Store {
   list: Endpoint
@@ -148,12 +142,12 @@ for (const { list, info, add, edit, remove, rows, rest = () => ({}), blank, sear
   const shown = (row: OwnRow) => ({ ...rest(row), ...row })
   const rowsOf = (db: Db) => rows(db) as OwnRow[]
   const find = (db: Db, member: Member, { id, eid }: OwnRecordFields) => {
-    const own = ownCompany(db, member, eid)
+    const own = officeCompany(db, member, eid)
     return rowsOf(db).find((row) => row.id === Number(id) && row.eid === own.id) ?? fail(100, '记录不存在')
   }
 
   handle(list, ({ query, member, db }) => {
-    const { id } = ownCompany(db, member, query.eid)
+    const { id } = officeCompany(db, member, query.eid)
     const field = typeof search === 'string' ? search : search(query)
     const asked = String(query[field] ?? query.keywords ?? '')
     const own = rowsOf(db).filter(({ eid }) => eid === id).map(shown).reverse()
@@ -162,7 +156,7 @@ for (const { list, info, add, edit, remove, rows, rest = () => ({}), blank, sear
   })
   if (info) handle(info, ({ query, member, db }) => shown(find(db, member, query)))
   handle(add, ({ query, member, db }) => {
-    const { id: eid } = ownCompany(db, member, query.eid)
+    const { id: eid } = officeCompany(db, member, query.eid)
     rowsOf(db).push({ ...blank, ...taken(query), id: nextId(rowsOf(db)), eid })
     return null
   })
@@ -177,7 +171,7 @@ for (const { list, info, add, edit, remove, rows, rest = () => ({}), blank, sear
 }
 
 handle(office.enterprise_info, ({ query, member, db }) => {
-  const own = ownCompany(db, member, query.eid)
+  const own = officeCompany(db, member, query.eid)
   return {
     regStatus: '在营',
     company_province: regionName({ ...own }),
@@ -195,6 +189,6 @@ handle(office.enterprise_info, ({ query, member, db }) => {
 
 handle(office.enterprise_edit, ({ query, member, db }) => {
   const { id: _, eid, ...fields } = query
-  Object.assign(ownCompany(db, member, eid), fields)
+  Object.assign(officeCompany(db, member, eid), fields)
   return null
 })

@@ -1,12 +1,13 @@
 import type { AuthorisedPerson, CooperationOrder } from '../../src/api/types/cooperation'
+import type { Company } from '../companies/companyData'
 import { clockText, day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import type { Random } from '../core/random'
 import { inventPerson } from '../invent/people'
 import { inventBudget, inventProject } from '../invent/projects'
 import { inventSpot } from '../invent/spots'
-import { type Member, memberByPart } from '../members/memberData'
-import { ofCompany } from './companyData'
+import { type Member, memberByPart, membersLike } from '../members/memberData'
+import { ofCompany, type StaffCertificate } from './companyData'
 import { companyQualifications } from './qualifications'
 
 /** An order to use a company's qualifications for a project, as it was sent, and what has come of it. */
@@ -65,8 +66,8 @@ seed('customers', [], (db, random) => {
 
 type Outcome = Pick<Bid, 'pay_state' | 'is_use' | 'refuse_msg'>
 
-function inventBid(db: Db, random: Random, member: Member, outcome: Outcome, daysAgo: number): Bid {
-  const company = random.pick(db.companies.filter(({ member_id }) => member_id))
+function inventBid(db: Db, random: Random, member: Member, outcome: Outcome, daysAgo: number, asked?: Company): Bid {
+  const company = asked ?? random.pick(db.companies.filter(({ member_id }) => member_id))
   const [holding] = ofCompany(db.holdings, company.id)
   const { path } = companyQualifications.grades.get(holding.type_id)!
   const spot = inventSpot(random)
@@ -121,4 +122,27 @@ seed('bids', [], (db, random) => {
     { pay_state: 10, is_use: 0, refuse_msg: '' },
   ]
   for (const [index, outcome] of outcomes.entries()) db.bids.push(inventBid(db, random, member, outcome, 76 - 12 * index))
+  askOffices(db, random)
 })
+
+/** What other customers want of the companies whose offices members open: much of the first, little of the second. */
+function askOffices(db: Db, random: Random) {
+  const customers = random.some(membersLike(db, 2), 12)
+  const answers = [2, 0, 2, 1, 2, 0] as const
+  for (const [company, count] of [[db.companies[0], 66], [db.companies[1], 8]] as const) {
+    const staff = ofCompany(db.staffCertificates, company.id).slice(0, 2)
+    for (let age = count; age > 0; age--) {
+      const is_use = age < 3 ? 0 : answers[age % answers.length]
+      const refuse_msg = is_use === 1 ? '人员均有在建工程，暂时无法安排' : ''
+      const bid = inventBid(db, random, random.pick(customers), { pay_state: 20, is_use, refuse_msg }, age * 2, company)
+      db.bids.push({
+        ...bid,
+        pro_num: `SG${bid.id}`,
+        ...(age % 4 ? { type: 1, bid_date: age % 7 ? bid.bid_date : '0000-00-00' } : { type: 2, bid_date: '' }),
+        ...(age % 3 && { per_type_ids: idsText(staff), personnel: staff.map(({ registerProfession }) => registerProfession).join() }),
+      })
+    }
+  }
+}
+
+const idsText = (staff: StaffCertificate[]) => staff.map(({ type_id }) => type_id).join()

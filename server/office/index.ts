@@ -1,1 +1,8 @@
+import './access'
 import './home'
+import './requestData'
+import './requests'
+import './settlements'
+import './invoices'
+import './fees'
+import './compass'

@@ -54,6 +54,7 @@ handle(company.applyForEmpower, ({ query, member, db }) => {
   if (is_use !== 2) fail(100, '建企尚未授权')
   if (db.letters.has(id)) fail(100, '授权书已申请')
   const power_type = Number(query.power_type) === 2 ? 2 : 1
-  if (power_type === 2 && !JSON.parse(query.address).address_realname) fail(100, '请选择收货地址')
-  db.letters.set(id, { ...noLetter, power_type })
+  const address = power_type === 2 ? JSON.parse(query.address) : undefined
+  if (power_type === 2 && !address.address_realname) fail(100, '请选择收货地址')
+  db.letters.set(id, { ...noLetter, power_type, address })
 })
