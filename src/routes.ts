@@ -382,6 +382,37 @@ export const routes = {
   'company/zizhiInfo/zizhiInfo': { id: 0 },
   'company/renyuan/renyuan': { id: 0 },
 
+  'office/office/office': {},
+  'office/cooperate/index': {
+    eid: 0,
+    /** What is listed first: 0 to decide, 1 refused, 2 agreed. */
+    use_state: 0,
+    /** The tabs to light, when they are named apart. */
+    tabsIndex: '',
+    agreeTabIndex: '',
+    /** Together they name a tab and one of the agreed requests' letters. */
+    pageIndex: '',
+    tabindex: '',
+  },
+  'office/coopDetails/coopDetails': {
+    eid: 0,
+    bid: 0,
+    /** Of the list that led here: 1 are the agreed requests. */
+    tabIndex: 0,
+  },
+  'office/luopan/luopan': ofCompany,
+  'office/invoice/index': ofCompany,
+  'office/licensing/index': ofCompany,
+  'office/manage/index': ofCompany,
+  'office/expensesAdjust/aptitude/index': ofCompany,
+  'office/expensesAdjust/aptitudeForm/index': {
+    eid: 0,
+    /** Empty for a new qualification. */
+    id: 0,
+  },
+  'office/expensesAdjust/aptitudeRecord/index': ofCompany,
+  'office/projectFee/projectFeeList/index': ofCompany,
+  'office/projectFee/projectFeeRecord/index': ofCompany,
   'office/membermenu/basicInformation/index': recordForm,
   'office/membermenu/biddingPerformance/index': ofCompany,
   'office/membermenu/biddingPerformance/details': recordForm,
@@ -452,18 +483,6 @@ type LaterRoute =
   | 'incomeinfo/income/incomeStaff'
   | 'incomeinfo/detail/detail'
   | 'incomeinfo/revenueDetail/revenueDetail'
-  | 'office/office/office'
-  | 'office/coopDetails/coopDetails'
-  | 'office/cooperate/index'
-  | 'office/luopan/luopan'
-  | 'office/invoice/index'
-  | 'office/licensing/index'
-  | 'office/manage/index'
-  | 'office/expensesAdjust/aptitude/index'
-  | 'office/expensesAdjust/aptitudeForm/index'
-  | 'office/expensesAdjust/aptitudeRecord/index'
-  | 'office/projectFee/projectFeeRecord/index'
-  | 'office/projectFee/projectFeeList/index'
   | 'pages_c/index_c/index_c'
   | 'pages_c/index/index'
   | 'pages_c/goods_details/index'
