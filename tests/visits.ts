@@ -52,7 +52,7 @@ const members = {
   'meinfo/invite': SERVICE_CENTRE,
   'meinfo/invoice': EMPLOYER,
   'meinfo/orderlist': EMPLOYER,
-  'office/membermenu': OFFICE,
+  office: OFFICE,
   'search/positionSort': EMPLOYER,
 }
 

@@ -13,6 +13,14 @@ export const fileNameOf = (address: string) => {
 /** "a/Plan.PDF" → "pdf" */
 export const extensionOf = (address: string) => fileNameOf(address).split('.').at(-1)!.toLowerCase()
 
+/** The files of a record, as servers write them: addresses joined by ",", or a list. */
+export type Files = string | (string | { url: string })[] | null | undefined
+
+export const filesIn = (files: Files): string[] =>
+  (typeof files === 'string' ? files.split(',') : (files ?? []))
+    .map((file) => (typeof file === 'string' ? file : file.url)?.trim())
+    .filter(Boolean)
+
 export const documentsFirst = (files: string[]) => [
   ...files.filter((file) => !isImageUrl(file)),
   ...files.filter(isImageUrl),

@@ -6,8 +6,12 @@ interface Options {
   placeholder?: string
   value?: string
   maxlength?: number
+  /** Gives the text several lines. */
+  long?: boolean
+  /** Keeps an empty text from being confirmed, with this notice. */
+  required?: string
 }
 
-/** Asks for a line of text; gives it trimmed, or nothing when the user changes their mind. */
-export const askText = ({ title, placeholder = '请输入', value = '', maxlength = 100 }: Options) =>
-  openSheet<string>(TextSheet, { title, placeholder, value, maxlength })
+/** Asks for a text; gives it trimmed, or nothing when the user changes their mind. */
+export const askText = ({ title, placeholder = '请输入', value = '', maxlength = 100, ...more }: Options) =>
+  openSheet<string>(TextSheet, { title, placeholder, value, maxlength, ...more })
