@@ -14,9 +14,10 @@ export type RoleNumber = 1 | 2 | 3
 async function countUnread() {
   try {
     const client = await chatClient()
-    const chats = client.isReady() ? client.getTotalUnreadMessageCount() : 0
     const { method, path } = notices.get_no_read_total
     const { result } = await request(method, path, {}, { background: true })
+    // Counted last: of recounts that overlap, none brings back an older number.
+    const chats = client.isReady() ? client.getTotalUnreadMessageCount() : 0
     return { chats, notices: (result?.pt_total ?? 0) + (result?.sy_total ?? 0) }
   } catch (error) {
     console.log('消息数更新失败:', (error as Error).message)
