@@ -85,6 +85,40 @@ test('a message that cannot be sent stays, and arrives once when it is sent agai
   await expect.poll(() => bubbles(employer).filter({ hasText: '我在东门' }).count()).toBe(1)
 })
 
+/** Gives the phone a tone in place of its microphone. */
+const hum = () => {
+  navigator.mediaDevices.getUserMedia = async () => {
+    const context = new AudioContext()
+    const { stream } = context.createMediaStreamDestination()
+    return stream
+  }
+}
+
+test('a held button records a voice, unless the finger slides up', async () => {
+  await workerInRoom()
+  await app.page.evaluate(hum)
+  const voices = app.page.getByLabel(/^语音，/)
+  const before = await voices.count()
+  await app.page.getByLabel('语音', { exact: true }).tap()
+  const { x, y } = (await app.text('按住说话').boundingBox())!
+  const devtools = await app.context.newCDPSession(app.page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', up = 0) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + 5, y: y + 5 - up }] })
+
+  await touch('touchStart')
+  await app.see('松手发送，上移取消')
+  await app.page.waitForTimeout(1200)
+  await touch('touchMove', 250)
+  await touch('touchEnd')
+  await app.see('按住说话')
+  await touch('touchStart')
+  await app.page.waitForTimeout(1500)
+  await touch('touchEnd')
+  await expect.poll(() => voices.count()).toBe(before + 1)
+  await app.page.waitForTimeout(300)
+  expect(await voices.count()).toBe(before + 1)
+})
+
 test('who joins a group reads its notice and talks there until it is dissolved', async () => {
   const employer = await employerAtTab()
   await employer.tap('创建群聊(管理员可见)')

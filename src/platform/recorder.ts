@@ -1,5 +1,5 @@
 import type { Recording } from './chatClient'
-import { done, type Outcome } from './outcome'
+import { attempt, within, type Outcome } from './outcome'
 
 /** A recording under way. */
 export interface Take {
@@ -8,19 +8,43 @@ export interface Take {
 }
 
 const LONGEST_MS = 60_000
+const STOP_MS = 3000
 
-/** Records the microphone as mp3. There is one recorder, and it hears only who started it last. */
+/** The app has one recorder. It tells the end of a recording late, and not of which one. */
+let last: Promise<unknown> = Promise.resolve()
+
+/** Records the microphone as mp3. */
 export function startRecording(): Take {
   const recorder = uni.getRecorderManager()
-  const start = Date.now()
-  const result = new Promise<Outcome<Recording>>((resolve) => {
-    recorder.onStop(({ tempFilePath }) => resolve(done({ tempFilePath, duration: Date.now() - start })))
-    recorder.onError((error: { errMsg?: string }) => resolve({ state: 'failed', reason: error?.errMsg }))
-  })
-  recorder.start({ format: 'mp3', duration: LONGEST_MS })
+  const before = last
+  let stop = () => {}
+  const stopped = new Promise<void>((resolve) => (stop = resolve))
+  let isStopped = false
+
+  async function record(): Promise<Recording> {
+    await before
+    if (isStopped) return { tempFilePath: '', duration: 0 }
+    const start = Date.now()
+    const ended = new Promise<Recording>((resolve, reject) => {
+      recorder.onStop(({ tempFilePath }) => resolve({ tempFilePath, duration: Date.now() - start }))
+      recorder.onError(reject)
+    })
+    recorder.start({ format: 'mp3', duration: LONGEST_MS })
+    try {
+      await Promise.race([stopped, ended])
+    } finally {
+      // It also has to be told after a failure, or it starts no other.
+      recorder.stop()
+    }
+    return within(STOP_MS, ended)
+  }
+
+  const result = attempt(record)
+  last = result
   return {
     stop() {
-      recorder.stop()
+      isStopped = true
+      stop()
       return result
     },
   }
