@@ -124,7 +124,11 @@ export function useMessages(room: Room) {
   useRecovery(() => failure.value, loadOlder)
   loadOlder()
 
-  return reactive({ blocks, status, failure, closed, loadOlder, write, drop, resend: (id: string) => dispatch(id) })
+  const resend = async (id: string) => {
+    if (stateOf(id) === 'failed') await dispatch(id)
+  }
+
+  return reactive({ blocks, status, failure, closed, loadOlder, write, drop, resend })
 }
 
 export type Messages = ReturnType<typeof useMessages>
