@@ -286,6 +286,8 @@ export const routes = {
 
   'service/onebyone/index': {},
 
+  'service/index/index': {},
+  'service/info/info': { id: 0 },
   'incomeinfo/income/Acceptance': {
     sign_service_id: '',
     /** The order that the platform has sent to the store. */
@@ -475,13 +477,11 @@ type LaterRoute =
   | 'meinfo/store/buildMoney/index'
   | 'meinfo/store/staff/index'
   | 'meinfo/store/add/index'
-  | 'service/index/index'
-  | 'service/info/info'
   | 'incomeinfo/income/income'
+  | 'incomeinfo/detail/detail'
   | 'incomeinfo/compSettl/compSettl'
   | 'incomeinfo/compSettlDetail/index'
   | 'incomeinfo/income/incomeStaff'
-  | 'incomeinfo/detail/detail'
   | 'incomeinfo/revenueDetail/revenueDetail'
   | 'pages_c/index_c/index_c'
   | 'pages_c/index/index'

@@ -32,6 +32,7 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'meinfo/message/room/setting': group,
   'pages/webView/index': { name: 'user' },
   'recruit/personalDetails/index': { id: 6013, area_ids: 2 },
+  'service/info/info': { id: 34 },
   'recruit/positionManagement/details': { id: 3004, type_id: 8009 },
 }
 
@@ -46,6 +47,7 @@ const PROMOTER = '13800000014'
 
 /** Who opens the pages under a route; a worker opens all others. */
 const members = {
+  service: SERVICE_CENTRE,
   cooperate: EMPLOYER,
   incomeinfo: SERVICE_CENTRE,
   'meinfo/exclusiveCode': PROMOTER,

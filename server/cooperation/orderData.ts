@@ -66,7 +66,7 @@ seed('customers', [], (db, random) => {
 
 type Outcome = Pick<Bid, 'pay_state' | 'is_use' | 'refuse_msg'>
 
-function inventBid(db: Db, random: Random, member: Member, outcome: Outcome, daysAgo: number, asked?: Company): Bid {
+export function inventBid(db: Db, random: Random, member: Member, outcome: Outcome, daysAgo: number, asked?: Company): Bid {
   const company = asked ?? random.pick(db.companies.filter(({ member_id }) => member_id))
   const [holding] = ofCompany(db.holdings, company.id)
   const { path } = companyQualifications.grades.get(holding.type_id)!

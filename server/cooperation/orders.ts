@@ -65,9 +65,11 @@ handle(company.cooperate, ({ query, member, db }) => {
 
 /** Orders are shared with whoever is to pay them. */
 const bidById = (db: Db, id: unknown) => db.bids.find((each) => each.id === Number(id)) ?? fail(100, '订单不存在')
+const dispatchById = (db: Db, id: unknown) => db.dispatches.find((each) => each.id === Number(id))
 
 handle(company.getBriefInfo, ({ query, db }) => {
-  const bid = bidById(db, query.id)
+  const dispatch = dispatchById(db, query.id)
+  const bid = dispatch ?? bidById(db, query.id)
   const agent = db.members.find(({ member_mobile }) => member_mobile === bid.jlr_phone)
   return {
     id: bid.id,
@@ -80,7 +82,7 @@ handle(company.getBriefInfo, ({ query, db }) => {
     pro_file: bid.pro_file,
     type: bid.type,
     bid_date: bid.bid_date,
-    bid_time: '',
+    bid_time: dispatch?.bid_time ?? '',
     bid_price: bid.bid_price,
     jlr_type: Number(bid.jlr_type),
     jlr_phone: bid.jlr_phone,
@@ -92,7 +94,7 @@ handle(company.getBriefInfo, ({ query, db }) => {
     pro_province_id: Number(bid.pro_province_id),
     pro_city_id: Number(bid.pro_city_id),
     pro_area_id: Number(bid.pro_area_id),
-    state: 0,
+    state: dispatch?.state ?? 0,
     enterprise_bid_personal: {
       personal_name: bid.personal_name,
       personal_tel: bid.personal_tel,

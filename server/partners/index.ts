@@ -1,4 +1,5 @@
 import './assignedCompanies'
 import './income'
+import './orders'
 import './staff'
 import './stores'

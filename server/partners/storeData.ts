@@ -32,13 +32,15 @@ interface Known {
   title?: string
   kind: StoreKind
   city?: string
+  district?: string
   isOwn?: boolean
 }
 
 const kindNames = { 1: '服务中心', 2: '图文店' }
 
-function addStore(db: Db, random: Random, { kind, city, isOwn = false, ...known }: Known) {
-  const spot = inventSpot(random, city)
+function addStore(db: Db, random: Random, { kind, city, district, isOwn = false, ...known }: Known) {
+  let spot = inventSpot(random, city)
+  while (district && spot.city_text !== district) spot = inventSpot(random, city)
   const title = known.title ?? spot.city_value.replace('市', '') + spot.city_text.replace(/[区县市]$/, '') + kindNames[kind]
   db.stores.push({
     id: 31 + db.stores.length,
@@ -59,9 +61,9 @@ function addStore(db: Db, random: Random, { kind, city, isOwn = false, ...known 
 }
 
 seed('stores', [], (db, random) => {
-  addStore(db, random, { kind: 1, city: '济南市', title: '济南历下服务中心' })
-  addStore(db, random, { kind: 1, city: '济南市', title: '济南高新服务中心' })
-  addStore(db, random, { kind: 2, city: '济南市', title: '济南槐荫图文店' })
+  addStore(db, random, { kind: 1, city: '济南市', district: '历下区', title: '济南历下服务中心' })
+  addStore(db, random, { kind: 1, city: '济南市', district: '历城区', title: '济南高新服务中心' })
+  addStore(db, random, { kind: 2, city: '济南市', district: '槐荫区', title: '济南槐荫图文店' })
   for (const city of ['济南市', '青岛市', '北京市']) addStore(db, random, { kind: 1, city, isOwn: true, title: `${city.replace('市', '')}自营服务中心` })
   for (let count = 0; count < 14; count++) addStore(db, random, { kind: count % 3 ? 1 : 2, city: '济南市' })
   for (let count = 0; count < 70; count++) addStore(db, random, { kind: count % 3 ? 1 : 2 })

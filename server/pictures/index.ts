@@ -40,7 +40,7 @@ const drawings: [pattern: RegExp, draw: Draw][] = [
   [/init2|pyqbg/, drawWelcome],
   [/logo/, drawBrand],
   [/\/(no[A-Z]|empty|error|failed|dev\.)/, drawEmpty],
-  [/bg|banner|header|share/i, drawBanner],
+  [/bg|banner|header|share|service\/pic/i, drawBanner],
 ]
 
 /** The image store: every address under it is drawn, as SVG whatever its ending says. */

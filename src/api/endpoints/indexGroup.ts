@@ -20,6 +20,9 @@ import type {
   IncomeQuery,
   InvitedIncomeRow,
   ManagerIncome,
+  ManagerType,
+  OrderQuery,
+  PartnerOrder,
 } from '../types/serviceWork'
 import type { Id, None } from '../types/values'
 import type { CashPrizes, InvitedList, InvitedQuery } from '../types/wallet'
@@ -75,8 +78,8 @@ export const index = {
   inviteBanner: post('POST', 'Inviterecommend/ad'),
   inviteCode: post('POST', 'Inviterecommend/ewm_url'),
   joinGroup: post('POST', 'Signservice/join_group'),
-  getIdentity: post<None, { type: number; name: string }[]>('POST', 'income/getRole'),
-  getFeeList: post('POST', 'income/myProjectList'),
+  getIdentity: post<None, { type: ManagerType; name: string }[]>('POST', 'income/getRole'),
+  getFeeList: post<OrderQuery, Paged<PartnerOrder>>('POST', 'income/myProjectList'),
   getManager: post<{ year?: Id }, ManagerIncome>('GET', 'income/manager2'),
   getManagerLead: post<Partial<IncomeQuery> & { page?: number; eid?: Id }, Income<CompanyIncomeRow[]>>(
     'GET',

@@ -22,6 +22,7 @@ import type {
   Income,
   IncomeQuery,
   InvitedIncomeRow,
+  PartnerOrder,
   ProjectCounts,
   StoreIncome,
   Workbench,
@@ -171,7 +172,7 @@ export const me = {
     'GET',
     'cooperate/wait_accept_bid_count',
   ),
-  wait_accept_bids: call<{ page: number; pro_name: string; sign_service_id: Id }, Paged<{ id: number; bid: number }>>(
+  wait_accept_bids: call<{ page: number; pro_name: string; sign_service_id: Id }, Paged<PartnerOrder>>(
     'GET',
     'cooperate/wait_accept_bids',
   ),

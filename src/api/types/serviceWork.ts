@@ -1,4 +1,5 @@
 import type { Paged } from '../endpoint'
+import type { CooperationMode } from './enterprises'
 import type { Flag, Id } from './values'
 
 /** The member's projects by state. */
@@ -10,6 +11,60 @@ export interface ProjectCounts {
 }
 
 /** What an income list is narrowed to. */
+/**
+ * As what a partner looks at an order: 1 manager, 2 who has brought the company in, 3 and 4 who has invited centres
+ * and managers, 5 salesman, 6 legal person or shop owner of a service centre.
+ */
+export type ManagerType = 1 | 2 | 3 | 4 | 5 | 6
+
+/** 0 to be accepted, 1 result open, 2 being paid, 3 won, 4 lost. */
+export type OrderStage = 0 | 1 | 2 | 3 | 4
+
+/** What narrows a list of orders. */
+export interface OrderFilter {
+  pro_num: string
+  /** Who invites tenders: 0 anybody, 1 companies, 2 the government. */
+  pro_unit: Id
+  /** 0 any result, 1 open, 2 won, 3 lost. */
+  is_bid: Id
+  bid_date_start: string
+  bid_date_end: string
+  company_name: string
+}
+
+export interface OrderQuery extends Partial<OrderFilter> {
+  page: number
+  pro_name: string
+  manager_type: ManagerType
+  type: OrderStage
+  sign_service_id?: Id
+}
+
+/** A cooperation order that the platform has given to a service centre. */
+export interface PartnerOrder {
+  id: number
+  bid: number
+  pro_num: string
+  company_name: string
+  pro_name: string
+  type: CooperationMode
+  /** "0000-00-00" while open. */
+  bid_date: string
+  /** The centre's answer: 0 none yet, 1 accepted, 2 refused. */
+  status: 0 | 1 | 2
+  /** The company's answer: 0 pending, 1 refused, 2 granted. */
+  is_use: 0 | 1 | 2
+  /** 2 won. */
+  state: number
+  /** What the member may expect to earn, in yuan. */
+  price: string
+  /** Payments that are due, and those that the platform has confirmed. */
+  price_num: number
+  confirm_price_num: number
+  /** Files of the contract, joined by ",". */
+  images: string
+}
+
 export interface IncomeQuery {
   year: Id
   month: Id

@@ -1,0 +1,18 @@
+import { api } from '@/api'
+import { readRecord } from '@/api/answers'
+import { useLocStore } from '@/store/loc'
+
+/** Where the member is, for the distance to stores; empty while unknown. */
+export function ownPlace() {
+  const { lng = '', lat = '' } = useLocStore().locMes?.loc ?? {}
+  return { address_longitude: lng, address_latitude: lat }
+}
+
+export const readStore = async (id: number) =>
+  readRecord(await api.service.serviceInfo.post({ sign_service_id: id, ...ownPlace() }))
+
+/** "1.2", '' for an unknown distance. */
+export const kilometres = (metres: number | undefined) => (Number(metres) ? (Number(metres) / 1000).toFixed(1) : '')
+
+/** "何晓燕" → "何**" */
+export const maskedName = (name: string | undefined) => (name ? name[0] + '*'.repeat(name.length - 1) : '-')
