@@ -3,6 +3,7 @@ import type { GetManualChunk, ManualChunkMeta } from 'rollup'
 type Plan = (id: string) => string | undefined
 
 const isOwn = (id: string) => id.includes('/src/') && !id.includes('/node_modules/')
+const packageOf = (id: string) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(id)?.[1]
 
 function plan({ getModuleIds, getModuleInfo }: ManualChunkMeta): Plan {
   const withImports = (id: string, found = new Set<string>()) => {
@@ -16,8 +17,8 @@ function plan({ getModuleIds, getModuleInfo }: ManualChunkMeta): Plan {
   const routeTable = ids.find((id) => id.endsWith('/pages-json-js'))!
   const [firstPage, ...pages] = getModuleInfo(routeTable)!.dynamicallyImportedIds
 
-  const atStart = new Set([...withImports(entry), ...withImports(firstPage!)])
-  atStart.delete(entry)
+  const forStart = withImports(entry)
+  const forFirstPage = withImports(firstPage!)
   /** For each module the features of all pages that use it. */
   const users = new Map<string, string[]>()
   for (const page of pages) {
@@ -26,17 +27,25 @@ function plan({ getModuleIds, getModuleInfo }: ManualChunkMeta): Plan {
   }
 
   return (id) => {
+    const isStyle = /\.s?css$/.test(id)
+    if (forFirstPage.has(id)) return isOwn(id) || isStyle ? 'board' : 'framework'
     // All styles of the start are one file.
-    if (atStart.has(id)) return isOwn(id) || id.endsWith('.css') ? 'start' : 'framework'
+    if (forStart.has(id)) return isStyle ? 'board' : 'index'
+
     const features = users.get(id) ?? []
-    if (features.length > 1) return new Set(features).size === 1 ? features[0] : 'shared'
+    if (features.length < 2) return
+    const late = [...withImports(id)].filter((each) => !forFirstPage.has(each) && !forStart.has(each))
+    const packages = new Set(late.map(packageOf).filter(Boolean))
+    if (packages.size) return [...packages].join('-')
+    return new Set(features).size === 1 ? features[0] : 'shared'
   }
 }
 
 let chunks: Plan | undefined
 
 /**
- * Many small files would load late, so there are few: two for the start of the app with its first page,
+ * Many small files would load late, so there are few: those for the start of the app with its first page,
  * one for what several features use, one for what several pages of a feature use, and one for each page.
+ * What needs a package lies with it in a file of its own, so that other pages don't load it.
  */
 export const chunkOf: GetManualChunk = (id, graph) => (chunks ??= plan(graph))(id)

@@ -11,7 +11,7 @@ export const compileAhead = (): Plugin => ({
     order: 'post',
     handler(_options, bundle) {
       for (const file of Object.values(bundle)) {
-        if (file.type === 'chunk' && (file.isEntry || file.name === 'framework')) {
+        if (file.type === 'chunk' && /^(framework|board|index)$/.test(file.name)) {
           file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
         }
       }

@@ -54,6 +54,12 @@ export async function keepPicture(page: Page, name: string) {
 
 type Query = Record<string, string | number>
 
+/** Where a page stands in the app's address. */
+export function hashOf(route: string, query: Query = {}) {
+  const search = new URLSearchParams(Object.entries(query).map(([key, value]) => [key, String(value)]))
+  return `#/${route}${search.size ? `?${search}` : ''}`
+}
+
 export type Phone = Awaited<ReturnType<typeof openPhone>>
 
 /** A phone with the app of `address` on it. */
@@ -64,11 +70,6 @@ export async function openPhone(browser: Browser, address: string) {
   await context.addInitScript(noteCalls)
   const page = await context.newPage()
   const standin = connectStandin(address)
-
-  const addressOf = (route: string, query: Query = {}) => {
-    const search = new URLSearchParams(Object.entries(query).map(([key, value]) => [key, String(value)]))
-    return `${address}/#/${route}${search.size ? `?${search}` : ''}`
-  }
 
   /** What shows this text on the page on top. */
   const text = (words: string | RegExp) => textOn(page, words)
@@ -88,13 +89,13 @@ export async function openPhone(browser: Browser, address: string) {
     /** Opens a page as a link from outside does: the app starts anew. */
     async open(route: string, query?: Query) {
       await page.goto('about:blank')
-      await page.goto(addressOf(route, query), { waitUntil: 'commit' })
+      await page.goto(`${address}/${hashOf(route, query)}`, { waitUntil: 'commit' })
       await page.locator('uni-page').first().waitFor()
     },
 
     /** Opens one page more in the running app. */
     async openNext(route: string, query?: Query) {
-      await page.goto(addressOf(route, query))
+      await page.goto(`${address}/${hashOf(route, query)}`)
     },
 
     /** Logs in past the login page; the next `open` finds the login. */

@@ -15,9 +15,6 @@ const LOGIN = 'login/login/login'
 /** Every member has these, and everybody the public lists. */
 const alwaysThere = ['Users/index', 'Users/area_list', 'dict/get_dict_by_key', 'member_im/get_sig']
 
-/** They show nothing of their own. */
-const blankPages = ['pages/webView/webView', 'search/worker/index']
-
 /** What they do with empty answers is being mended. */
 const inRepair = ['recruit/positionManagement/details']
 
@@ -46,20 +43,20 @@ async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
   await phone.context.addInitScript(`if (origin !== 'null') localStorage.chatDevice = 'all phones'`)
 
   let loggedIn = ''
-  let openPages = 0
+  let opened = 0
   for (let visit = left.shift(); visit; visit = left.shift()) {
-    const { route, query, member } = visit
+    const { route, query, member, isBlank } = visit
     if (asMember && loggedIn !== member) {
       await phone.login((loggedIn = member), route.startsWith('meinfo/exclusiveCode'))
-      openPages = 0
+      opened = 0
     }
-    await (openPages++ % MOST_OPEN ? phone.openNext : phone.open)(route, query)
+    await (opened++ % MOST_OPEN ? phone.openNext : phone.open)(route, query)
 
     let state = ''
     const isDone = async () => {
       const [request] = awaited
       state = request ? `waits for ${request.url()}` : await phone.page.evaluate(judge)
-      return state === (blankPages.includes(route) ? 'is blank' : 'is whole')
+      return state === (isBlank ? 'is blank' : 'is whole')
     }
     await vi.waitUntil(isDone, PATIENCE).catch(() => faults.push(`${route} ${state}`))
 

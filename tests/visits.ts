@@ -2,9 +2,10 @@ import pagesJson from '@/pages.json'
 import type { Route } from '@/routes'
 import type { QueryOf } from '@/utils/navigate'
 
-/** What a page needs to have something to show. */
 const company = { id: 1001 }
 const group = { type: 'GROUP', pageId: 'group_1001' }
+
+/** What a page needs to have something to show. */
 const queries: { [Page in Route]?: QueryOf<Page> } = {
   'company/beian/beian': company,
   'company/chengxin/chengxin': company,
@@ -58,9 +59,13 @@ const members = {
   'search/positionSort': EMPLOYER,
 }
 
+/** They show nothing of their own. */
+const blankPages = ['pages/webView/webView', 'search/worker/index']
+
 /** Every page of the app, with all that it takes to see something on it. */
 export const visits = pagesJson.pages.map(({ path }) => ({
   route: path,
   query: path.startsWith('office/') ? { eid: OWN_COMPANY } : (queries as Record<string, Record<string, string | number>>)[path],
   member: Object.entries(members).find(([start]) => path.startsWith(start))?.[1] ?? WORKER,
+  isBlank: blankPages.includes(path),
 }))

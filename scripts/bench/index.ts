@@ -1,0 +1,13 @@
+import { reportMemory } from './memory'
+import { reportOpening } from './opening'
+import { closeAll } from './phones'
+import { reportScrolling } from './scrolling'
+import { reportTaps } from './taps'
+
+const reports = { opening: reportOpening, taps: reportTaps, scrolling: reportScrolling, memory: reportMemory }
+
+const chosen = process.argv.slice(2)
+for (const [name, report] of Object.entries(reports)) {
+  if (!chosen.length || chosen.includes(name)) console.info(await report())
+}
+await closeAll()

@@ -1,0 +1,38 @@
+import { ratio } from './numbers'
+import { openFastPhone } from './phones'
+
+const visits = 50
+
+/** Opens a post and goes back, again and again; answers the objects alive after the first visits and after all. */
+async function measureMemory() {
+  const { page, context, open } = await openFastPhone()
+  const devtools = await context.newCDPSession(page)
+  // The heap's size would also count compiled code and the browser's own records of every page load.
+  const countObjects = async () => {
+    const { result } = await devtools.send('Runtime.evaluate', { expression: 'Object.prototype' })
+    const { objects } = await devtools.send('Runtime.queryObjects', { prototypeObjectId: result.objectId!, objectGroup: 'all' })
+    const count = { objectId: objects.objectId!, functionDeclaration: 'function () { return this.length }' }
+    const { result: { value } } = await devtools.send('Runtime.callFunctionOn', count)
+    await devtools.send('Runtime.releaseObjectGroup', { objectGroup: 'all' })
+    return value as number
+  }
+  await open('')
+  const card = page.locator('.job-card').first()
+  let early = 0
+  for (let visit = 1; visit <= visits; visit++) {
+    await card.tap()
+    await page.waitForURL(/details/)
+    await page.goBack()
+    await card.waitFor()
+    if (visit === visits / 10) early = await countObjects()
+  }
+  const late = await countObjects()
+  await context.close()
+  return { early, late }
+}
+
+export async function reportMemory() {
+  const { early, late } = await measureMemory()
+  return `Objects in memory after ${visits} visits to a post, against ${visits / 10}: ${ratio(late, early)}
+  ${late}, ${early}; goal: 1`
+}

@@ -1,0 +1,29 @@
+import { serveApp } from '../../server/serve'
+import { launchBrowser, openPhone } from '../../tests/phone'
+import { buildWhenStale } from '../build'
+import { buildBlankPage } from './blankPage'
+
+/** The path that the board's first posts come from. */
+export const boardPosts = 'job_member_resume/jobList'
+
+buildWhenStale()
+const servers = { app: await serveApp(), blank: await serveApp({ root: buildBlankPage() }) }
+const browser = await launchBrowser()
+
+/** A phone with the app, or with a page that holds one word. */
+export const openFastPhone = (what: keyof typeof servers = 'app') => openPhone(browser, servers[what].address)
+
+/** A phone whose processor is four times slower than this machine's. */
+export async function openSlowPhone(what?: keyof typeof servers) {
+  const phone = await openFastPhone(what)
+  // tsx wraps named functions in a helper, which the functions handed to the page would miss.
+  await phone.page.addInitScript('window.__name = (value) => value')
+  const devtools = await phone.context.newCDPSession(phone.page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  return { ...phone, devtools }
+}
+
+export async function closeAll() {
+  await browser.close()
+  Object.values(servers).forEach((server) => server.close())
+}
