@@ -36,6 +36,8 @@ export const config = {
   MAP_PAGE_URL: env.VITE_MAP_PAGE_URL as string,
   /** Site and privacy policy of each outside company that gets personal data. */
   PARTNER_LINKS: ((env.VITE_PARTNER_LINKS as string) || '').split(',').map((links) => links.trim().split('|')),
+  /** Who gets the invoices of service centres, as the labels of the page that shows it tell. */
+  INVOICE_RECIPIENT: ((env.VITE_INVOICE_RECIPIENT as string) || '').split('|'),
   /** Helps with invoices. */
   SERVICE_PHONE: env.VITE_SERVICE_PHONE as string,
   APP_STORE_ID: env.VITE_APP_STORE_ID as string,

@@ -288,6 +288,22 @@ export const routes = {
 
   'service/index/index': {},
   'service/info/info': { id: 0 },
+  'meinfo/store/money/index': { sign_service_id: 0 },
+  'meinfo/store/buildMoney/index': {
+    /** Of the member's company. */
+    sign_service_id: 0,
+  },
+  'meinfo/store/staff/index': {
+    sign_service_id: 0,
+    /** The member's own. */
+    phone: '',
+  },
+  'meinfo/store/add/index': { sign_service_id: 0 },
+
+  'incomeinfo/revenueDetail/revenueDetail': {
+    /** Whose income: 1 a manager's, 2 that of who invites construction companies. */
+    types: 1,
+  },
   'incomeinfo/income/Acceptance': {
     sign_service_id: '',
     /** The order that the platform has sent to the store. */
@@ -473,16 +489,11 @@ type LaterRoute =
   | 'settle/result/result'
   | 'settle/sign/sign'
   | 'settle/apply/apply'
-  | 'meinfo/store/money/index'
-  | 'meinfo/store/buildMoney/index'
-  | 'meinfo/store/staff/index'
-  | 'meinfo/store/add/index'
   | 'incomeinfo/income/income'
   | 'incomeinfo/detail/detail'
   | 'incomeinfo/compSettl/compSettl'
   | 'incomeinfo/compSettlDetail/index'
   | 'incomeinfo/income/incomeStaff'
-  | 'incomeinfo/revenueDetail/revenueDetail'
   | 'pages_c/index_c/index_c'
   | 'pages_c/index/index'
   | 'pages_c/goods_details/index'

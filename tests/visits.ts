@@ -2,6 +2,9 @@ import pagesJson from '@/pages.json'
 import type { Route } from '@/routes'
 import type { QueryOf } from '@/utils/navigate'
 
+/** Of the member who has a smart office. */
+const OWN_COMPANY = 1001
+
 const company = { id: 1001 }
 const group = { type: 'GROUP', pageId: 'group_1001' }
 
@@ -31,14 +34,13 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'meinfo/message/room/room': { pageId: 'GROUPgroup_1001' },
   'meinfo/message/room/roomInfo': group,
   'meinfo/message/room/setting': group,
+  'meinfo/store/buildMoney/index': { sign_service_id: OWN_COMPANY },
+  'meinfo/store/money/index': { sign_service_id: 31 },
   'pages/webView/index': { name: 'user' },
   'recruit/personalDetails/index': { id: 6013, area_ids: 2 },
   'service/info/info': { id: 34 },
   'recruit/positionManagement/details': { id: 3004, type_id: 8009 },
 }
-
-/** Of the member who has a smart office. */
-const OWN_COMPANY = 1001
 
 const WORKER = '13800000002'
 const EMPLOYER = '13800000003'
@@ -55,6 +57,8 @@ const members = {
   'meinfo/invite': SERVICE_CENTRE,
   'meinfo/invoice': EMPLOYER,
   'meinfo/orderlist': EMPLOYER,
+  'meinfo/store/buildMoney': OFFICE,
+  'meinfo/store': SERVICE_CENTRE,
   office: OFFICE,
   'search/positionSort': EMPLOYER,
 }

@@ -3,6 +3,8 @@ import { clockText, day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { inventProject } from '../invent/projects'
 import { inventSpot } from '../invent/spots'
+import type { Part } from './cast'
+import { memberByPart } from './memberData'
 
 /** A notice of the platform to one member. */
 export interface StoredNotice extends Notice {
@@ -40,6 +42,12 @@ const systemMessages: [title: string, body: string, url: string][] = [
   ['任务奖励到账', '您完成的任务奖励已发放，请到任务中心查看。', '/meinfo/taskCenter/index'],
 ]
 
+/** What partners hear of first. */
+const partnerMessages: [part: Part, title: string, body: string, url: string][] = [
+  ['serviceCentre', '有建企等待您接收', '平台为济南历下服务中心分配了新的建企，请指派业务员跟进。', '/incomeinfo/compSettl/compSettl?eid=31'],
+  ['officeOwner', '您的邀请收益已更新', '您邀请的建企有新的打款，收益明细可随时查看。', '/meinfo/store/buildMoney/index?sign_service_id=1001'],
+]
+
 seed('notices', [], (db, random) => {
   for (const { member_id, part } of db.members.filter((member) => member.part)) {
     const count = part === 'newcomer' ? 1 : 24
@@ -59,6 +67,9 @@ seed('notices', [], (db, random) => {
         member_msg_url: `/incomeinfo/income/income?price_type=${priceType}&price_amount=${amount}&bid_id=${random.int(1, 40)}`,
       }, unixNow() - age * 2 * day)
     }
+  }
+  for (const [part, member_msg_title, member_msg_body, member_msg_url] of partnerMessages) {
+    notify(db, memberByPart(db, part).member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url })
   }
   for (const notice of db.notices) {
     if (unixNow() - notice.member_msg_create_time > 4 * day) notice.member_msg_is_read = 1

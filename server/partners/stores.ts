@@ -20,9 +20,9 @@ const seenFrom = (from: Point | null) => (store: PartnerStore) => ({
 handle(service.my_sign_service_list, ({ member, db }) => {
   const as = (position: StorePerson['position']) =>
     placesOf(db, member).filter((place) => place.position === position).map(({ sign_service_id }) => storeById(db, sign_service_id)!)
-  const worked = ({ id, title }: PartnerStore) => ({ sign_service_id: id, title })
+  const worked = ({ id, title, sign_service_type }: PartnerStore) => ({ sign_service_id: id, title, sign_service_type })
   return {
-    sign_service: as('法人').map(({ id, title }) => ({ id, title })),
+    sign_service: as('法人').map(({ id, title, sign_service_type }) => ({ id, title, sign_service_type })),
     sign_service_shopowner: as('店长').map(worked),
     sign_service_staff: as('业务员').map(worked),
     enterprise: [],

@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
-import type { MyStores } from '@/api/types/stores'
+import type { MyStores, StoreKind } from '@/api/types/stores'
 import { useIndexStore } from '@/store/indexStore'
 import { readStored, writeStored } from '@/utils/storage'
 import { useRecord } from './useRecord'
@@ -13,14 +13,20 @@ export interface MyStore {
   id: number
   name: string
   role: StoreRole
+  kind?: StoreKind
 }
 
 /** Each store once: who has several roles there has the first of these. */
 function storesIn(found: MyStores | undefined): MyStore[] {
   const worked = (rows: MyStores['sign_service_staff'] = [], role: StoreRole) =>
-    rows.map(({ sign_service_id, title }) => ({ id: sign_service_id, name: title, role }))
+    rows.map(({ sign_service_id, title, sign_service_type }) => ({ id: sign_service_id, name: title, role, kind: sign_service_type }))
   const all: MyStore[] = [
-    ...(found?.sign_service ?? []).map(({ id, title }) => ({ id, name: title, role: 'legalPerson' as const })),
+    ...(found?.sign_service ?? []).map(({ id, title, sign_service_type }) => ({
+      id,
+      name: title,
+      role: 'legalPerson' as const,
+      kind: sign_service_type,
+    })),
     ...worked(found?.sign_service_shopowner, 'shopOwner'),
     ...worked(found?.sign_service_staff, 'salesman'),
   ]

@@ -54,9 +54,9 @@ export interface StoreDetail extends Store {
 /** The stores and companies that the member belongs to, by role. */
 export interface MyStores {
   /** As legal person. */
-  sign_service: { id: number; title: string }[]
-  sign_service_shopowner: { sign_service_id: number; title: string }[]
-  sign_service_staff: { sign_service_id: number; title: string }[]
+  sign_service: { id: number; title: string; sign_service_type?: StoreKind }[]
+  sign_service_shopowner: { sign_service_id: number; title: string; sign_service_type?: StoreKind }[]
+  sign_service_staff: { sign_service_id: number; title: string; sign_service_type?: StoreKind }[]
   enterprise: { id: number; company_name: string }[]
 }
 
