@@ -68,12 +68,13 @@ type Outcome = Pick<Bid, 'pay_state' | 'is_use' | 'refuse_msg'>
 
 export function inventBid(db: Db, random: Random, member: Member, outcome: Outcome, daysAgo: number, asked?: Company): Bid {
   const company = asked ?? random.pick(db.companies.filter(({ member_id }) => member_id))
-  const [holding] = ofCompany(db.holdings, company.id)
+  const held = ofCompany(db.holdings, company.id)
+  const holding = asked ? random.pick(held) : held[0]
   const { path } = companyQualifications.grades.get(holding.type_id)!
   const spot = inventSpot(random)
   const customer = inventCustomer(random, member)
   const create_time = unixNow() - daysAgo * day
-  const price = inventBudget(random) * 10
+  const price = inventBudget(random) * (asked ? 1 : 10)
   const qualifications = [path.split('/').map((text) => ({ text, value: holding.type_id }))]
   const place = spot.city_value
   return {

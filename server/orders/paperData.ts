@@ -59,7 +59,7 @@ seed('letters', new Map(), (db, random) => {
         address_realname: bid.personal_name!,
         address_mob_phone: bid.personal_tel!,
         area_info: city_value + city_text,
-        address_detail: address.replace(/^.*?区/, ''),
+        address_detail: address.split(city_text)[1],
       },
     }
     const letters: (Partial<Letter> | undefined)[] = [
