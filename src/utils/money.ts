@@ -6,3 +6,9 @@ export function formatMoney(amount: number | string | undefined | null): string 
   const exact = cents.length > 2 ? Number(text).toFixed(2) : [whole, cents].filter(Boolean).join('.')
   return exact.replace(/^-?\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))
 }
+
+/** "1,200元", or nothing for no amount. */
+export function yuan(amount: number | string | undefined | null) {
+  const text = formatMoney(amount)
+  return text && `${text}元`
+}

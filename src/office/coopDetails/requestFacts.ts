@@ -2,7 +2,7 @@ import type { JointRequestDetail } from '@/api/types/office'
 import type { Fact } from '@/components/FactList.vue'
 import { showFiles } from '@/components/showFiles'
 import { filesIn, type Files } from '@/utils/fileNames'
-import { formatMoney } from '@/utils/money'
+import { yuan } from '@/utils/money'
 import { isSent, letterState, openingDate } from '../requests/requestTexts'
 
 export interface FactGroup {
@@ -12,10 +12,6 @@ export interface FactGroup {
   width?: string
 }
 
-const yuan = (amount: string | number | undefined) => {
-  const text = formatMoney(amount)
-  return text && `${text}元`
-}
 const namesIn = (names: string | undefined) => (names ?? '').split(',').filter(Boolean)
 
 const UNPAID = 10
