@@ -26,6 +26,10 @@ export const cast = {
   blacklisted: { phone: '13800000013', name: '冯永刚', sex: 1, role: 1, about: '已被拉入黑名单，可以申诉' },
   promoter: { phone: '13800000014', name: '郑海霞', sex: 2, role: 1, about: '推广员，申请已通过' },
   referrer: { phone: '13800000015', name: '宋正平', sex: 1, role: 2, about: '建企推荐人' },
+  storeInReview: { phone: '13800000021', name: '许志远', sex: 1, role: 2, about: '入驻申请审核中' },
+  storeRefused: { phone: '13800000022', name: '韩雪梅', sex: 2, role: 2, about: '入驻申请被驳回' },
+  storeToSign: { phone: '13800000023', name: '邓立新', sex: 1, role: 2, about: '入驻审核通过，合同待签署' },
+  storeSigned: { phone: '13800000024', name: '曹桂兰', sex: 2, role: 2, about: '入驻完成，合同已签' },
 } as const satisfies Record<string, Actor>
 
 export type Part = keyof typeof cast

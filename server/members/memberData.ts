@@ -1,6 +1,6 @@
 import { md5 } from 'js-md5'
 import { type Db, seed } from '../core/db'
-import type { Random } from '../core/random'
+import { type Random, seededRandom } from '../core/random'
 import { inventPerson, type Person, type Sex } from '../invent/people'
 import { pickCity } from '../invent/spots'
 import { cast, castPassword, type Part } from './cast'
@@ -125,11 +125,13 @@ seed('members', [], (db, random) => {
   for (const [part, { phone, name, sex, role }] of Object.entries(cast)) {
     const city = part === 'officeOwner' ? '北京市' : '济南市'
     const fresh = part === 'newcomer' && { helpCompleted: 0 as const, hasRegisterReward: true, identity: null }
-    seedRegular(db, inventPerson(random, city, { phone, name, sex }), {
+    // What one of them is like depends on nobody else, however many there are.
+    const own = seededRandom(phone)
+    seedRegular(db, inventPerson(own, city, { phone, name, sex }), {
       part: part as Part,
       city,
       member_first_role: role,
-      member_points: fresh ? 0 : random.int(10, 60) * 10,
+      member_points: fresh ? 0 : own.int(10, 60) * 10,
       ...fresh,
     })
   }
