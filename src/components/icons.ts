@@ -46,6 +46,7 @@ export const icons = {
   more: 'M5.5 11.6v.8M12 11.6v.8M18.5 11.6v.8M5.1 12h.8M11.6 12h.8M18.1 12h.8',
   person: 'M12 4a4 4 0 1 0 0 8 4 4 0 0 0 0-8M4 21a8 8 0 0 1 16 0',
   phone: 'M5 4h4l2 5-2.5 1.5a11 11 0 0 0 5 5L15 13l5 2v4a2 2 0 0 1-2 2A16 16 0 0 1 3 6a2 2 0 0 1 2-2',
+  printer: 'M7 8V4h10v4M7 17H4V8h16v9h-3M7 14h10v6H7zM16.5 11h.01',
   qr: 'M4 4h6v6H4zM14 4h6v6h-6zM4 14h6v6H4zM14 14h2v2M20 14v6h-6v-2M18 17h.01',
   redPacket: 'M5 4h14v16H5zM5 8.5c4 3 10 3 14 0M12 11a2 2 0 1 0 0 4 2 2 0 0 0 0-4',
   refresh: 'M19 8a8 8 0 1 0 1 5M20 4v5h-5',

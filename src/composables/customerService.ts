@@ -1,6 +1,9 @@
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
+import { toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
 import { openPage } from '@/utils/navigate'
+import { phone } from './phone'
 
 /** Opens the chat with customer service; `urlTitle` is the page's title. */
 export async function concat(urlTitle: string) {
@@ -11,4 +14,11 @@ export async function concat(urlTitle: string) {
 
 export async function hotline(): Promise<string> {
   return readRecord(await api.index.hotline.post({}))?.hotline ?? ''
+}
+
+/** Dials the hotline. */
+export async function callService() {
+  const number = await withLoading('加载中', hotline)
+  if (number) phone(number)
+  else toast('请配置官方电话')
 }

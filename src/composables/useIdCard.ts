@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
-import type { IdentityForm } from '@/api/types/identity'
+import type { IdCardReading, IdentityForm } from '@/api/types/identity'
 import { confirm } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { storePicture } from './uploads'
@@ -38,20 +38,23 @@ export async function checkIdentity(mobile: string, { name, personal_id }: Pick<
   return false
 }
 
+type ReadSide = (type: 1 | 2, url: string) => Promise<{ result: IdCardReading }>
+const readByMember: ReadSide = (type, url) => api.me.ocr_main.post({ type, url })
+
 /** Somebody's ID card: photographed, read and corrected. A photo counts once it could be read. */
-export function useIdCard() {
+export function useIdCard(readSide = readByMember) {
   const card = reactive(empty())
   const state = reactive({ locked: false })
   let touched = false
 
   async function readFront(url: string, more: Partial<IdCardRecord>) {
-    const { name = '', idNumber = '' } = (await api.me.ocr_main.post({ type: 1, url })).result
-    const { sex, ethnicity, birthDate, address } = more
+    const { name = '', idNumber = '', address: home } = (await readSide(1, url)).result
+    const { sex, ethnicity, birthDate, address = home } = more
     Object.assign(card, { personal_id_face: url, name, personal_id: idNumber, sex, ethnicity, birthDate, address })
   }
 
   async function readBack(url: string) {
-    const { issueAuthority = '', validPeriod = '' } = (await api.me.ocr_main.post({ type: 2, url })).result
+    const { issueAuthority = '', validPeriod = '' } = (await readSide(2, url)).result
     Object.assign(card, { personal_id_back: url, issueAuthority, validPeriod })
   }
 

@@ -20,6 +20,7 @@ export interface IdCardReading {
   /** On the face side. */
   name?: string
   idNumber?: string
+  address?: string
   /** On the back. */
   issueAuthority?: string
   validPeriod?: string

@@ -10,6 +10,8 @@ interface Options {
   max?: string
   /** Offered in place of 取消, for a date that isn't settled yet: "待定". */
   open?: string
+  /** What the user is told of a date that can't be: the wheels stay. */
+  refusal?: (date: string) => string | undefined
 }
 
 /** Lets the user choose a date on wheels; starts at `value`, or today. */
