@@ -3,6 +3,7 @@ import type { BidInvoice, InvoiceTitle } from '@/api/types/invoices'
 import type { JobFilter, JobListQuery } from '@/api/types/jobs'
 import type { OwnRecord } from '@/api/types/ownRecords'
 import type { ResumeProject } from '@/api/types/resume'
+import type { SettledStore } from '@/api/types/settling'
 import type { WorkerFilter, WorkerListQuery } from '@/api/types/workers'
 import type { CompanyFilter } from '@/components/cooperation/companyFilter'
 import type { ChosenArea } from '@/utils/areas'
@@ -461,6 +462,39 @@ export const routes = {
   'office/membermenu/legalRisk/index': ofCompany,
   'office/membermenu/legalRisk/executionCase': recordForm,
   'office/membermenu/legalRisk/hearingNotice': recordForm,
+
+  'settle/settlelist/settlelist': {
+    /** A whole invitation, scanned: it counts in place of the next three. */
+    q: '',
+    type: '',
+    inviter_tel: '',
+    sign_service_id: '',
+    /** The kind of store that a code of the platform's web site is for. */
+    pcType: 0,
+  },
+  'settle/addcompany/addcompany': {
+    /** 1 a service centre, 2 a print shop. */
+    sign_service_type: 1,
+    /** The personal store that becomes a company's. */
+    sign_service_id: 0,
+    /** Begun on the platform's web site. */
+    isPc: false,
+    /** Leads back in place of on to the member's stores. */
+    isBack: false,
+    /** Opens the company's form. */
+    isCom: false,
+  },
+  'settle/partner/partner': {
+    /** 1 run by companies, 2 by people. */
+    type: 2,
+    sign_service_type: 1,
+    isPc: false,
+  },
+  'settle/companyts/companyts': { type: 0 },
+  'settle/addSuccess/addSuccess': { type: 0, add_time: '' },
+  'settle/apply/apply': {},
+  'settle/result/result': { type: '', id: '' },
+  'settle/sign/sign': { id: '' },
 }
 
 /** The pages on which a company adds and edits its records. */
@@ -470,6 +504,7 @@ export type OwnRecordForm = {
 
 /** Records that must not stand in an address: the opened page takes them with `takePageData`. */
 export interface PageData extends Record<OwnRecordForm, { record: OwnRecord }> {
+  'settle/addcompany/addcompany': { store: SettledStore }
   'meinfo/invoice/invoiceDetail/invoiceDetail': { invoice: BidInvoice }
   'meinfo/invoice/addinvoice/addinvoice': { title: InvoiceTitle }
   'cooperate/index/index': { filter: CompanyFilter }
@@ -481,14 +516,6 @@ export interface PageData extends Record<OwnRecordForm, { record: OwnRecord }> {
 
 /** Pages that the app is still to get: a way to one of them gives a notice. */
 type LaterRoute =
-  | 'settle/settlelist/settlelist'
-  | 'settle/companyts/companyts'
-  | 'settle/addSuccess/addSuccess'
-  | 'settle/addcompany/addcompany'
-  | 'settle/partner/partner'
-  | 'settle/result/result'
-  | 'settle/sign/sign'
-  | 'settle/apply/apply'
   | 'incomeinfo/income/income'
   | 'incomeinfo/detail/detail'
   | 'incomeinfo/compSettl/compSettl'

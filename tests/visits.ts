@@ -40,6 +40,9 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'recruit/personalDetails/index': { id: 6013, area_ids: 2 },
   'service/info/info': { id: 34 },
   'recruit/positionManagement/details': { id: 3004, type_id: 8009 },
+  'settle/companyts/companyts': { type: 1 },
+  'settle/result/result': { type: 1 },
+  'settle/sign/sign': { id: 'reg405' },
 }
 
 const WORKER = '13800000002'
@@ -47,6 +50,7 @@ const EMPLOYER = '13800000003'
 const OFFICE = '13800000008'
 const SERVICE_CENTRE = '13800000009'
 const PROMOTER = '13800000014'
+const PARTNER = '13800000023'
 
 /** Who opens the pages under a route; a worker opens all others. */
 const members = {
@@ -61,6 +65,7 @@ const members = {
   'meinfo/store': SERVICE_CENTRE,
   office: OFFICE,
   'search/positionSort': EMPLOYER,
+  settle: PARTNER,
 }
 
 /** They show nothing of their own. */

@@ -148,7 +148,5 @@ handle(me.del_bankcard, ({ query, member, db }) => {
   db.bankCards = db.bankCards.filter((each) => each !== card)
 })
 
-handle(me.service_e_sign, () => null)
-
 /** Nobody has been authorised in an order yet. */
 handle(endpoints.company.getOrderPersonalInfo, () => null)

@@ -1,5 +1,6 @@
 import './assignedCompanies'
 import './income'
 import './orders'
+import './settle'
 import './staff'
 import './stores'

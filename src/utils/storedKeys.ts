@@ -3,6 +3,8 @@ import type { RecruitingCompany } from '@/api/types/jobs'
 import type { MemberRoles, ProfileUpdate } from '@/api/types/identity'
 import type { OpenPayment } from '@/composables/openPayments'
 import type { KeptText } from '@/meinfo/message/room/outbox'
+import type { Drafts } from '@/settle/addcompany/drafts'
+import type { Inviters } from '@/settle/inviter'
 import type { MallUser } from '@/store/app'
 import type { AreaEntry, ChosenArea, LocatedArea, LocatedPlace } from './areas'
 
@@ -71,6 +73,11 @@ export const storedKeys = {
   // Partners.
   /** The store that the member chose last. */
   sign_service_id: member<number>(),
+  /** Who invited to settle in; kept until an application names them. */
+  inviterMsg: phone<Inviters>(),
+  /** Applications that were put aside, of service centres and of print shops. */
+  settle_1: member<Drafts>(),
+  settle_2: member<Drafts>(),
 
   // Messages.
   imRoomId: member<string>(),

@@ -69,6 +69,13 @@ export interface CompanyStoreForm extends StoreForm {
   bank_name: string
   bank_account_number: string
   position: string
+  /** Always empty; the server wants them named. */
+  personal_id_face: string
+  personal_id_back: string
+  personal_id: string
+  validPeriod: string
+  deposit_bank: string
+  phone: string
 }
 
 export interface SettledStoreQuery {
@@ -87,7 +94,13 @@ export interface SettledStore {
   sign_service_state_fail_reason: string
   businesshour: string
   tel_num: string
+  company_address: string
   address_detail: string
+  address_longitude: string
+  address_latitude: string
+  province_id: Id
+  city_id: Id
+  area_id: Id
   legal_name: string
   staff_count: number
   /** Addresses of the signed contract, joined by ",". */
@@ -107,9 +120,10 @@ export interface SettleApplication {
   ums_reg_id: string
   /** JSON text of the form. */
   textcon: string
-  add_time: number
-  tg_time: number
-  bh_time: number
+  /** Submitted, approved, rejected: "2025-03-08 09:30:00". */
+  add_time: string
+  tg_time: string
+  bh_time: string
   fail_reason: string
   bh_note: string
 }
