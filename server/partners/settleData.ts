@@ -88,13 +88,14 @@ const stores: Partial<Record<Part, Partial<OwnStore>[]>> = {
     { ...approved, sign_service_type: 2, esign_ok_pdf_file: contract },
     ...Array<Partial<OwnStore>>(12).fill({ ...approved, esign_ok_pdf_file: contract }),
   ],
-  serviceCentre: [{ ...approved, id: 31, title: '济南历下服务中心', types: 1, esign_ok_pdf_file: contract }],
 }
 
 seed('settledStores', [], (db, random) => {
   for (const [part, rows] of Object.entries(stores)) {
     for (const row of rows) inventStore(db, random, memberByPart(db, part as Part), row)
   }
+  const [centre] = db.stores
+  inventStore(db, random, memberByPart(db, 'serviceCentre'), { ...approved, ...centre, types: 1, esign_ok_pdf_file: contract })
 })
 
 /** An application of a kind from 1 to 8; a newer one of the same kind takes its place. */
