@@ -301,6 +301,14 @@ export const routes = {
   },
   'meinfo/store/add/index': { sign_service_id: 0 },
 
+  'incomeinfo/compSettl/compSettl': {
+    /** The service centre. */
+    eid: 0,
+  },
+  'incomeinfo/compSettlDetail/index': {
+    /** The company's `eid`. */
+    id: 0,
+  },
   'incomeinfo/revenueDetail/revenueDetail': {
     /** Whose income: 1 a manager's, 2 that of who invites construction companies. */
     types: 1,
@@ -518,8 +526,6 @@ export interface PageData extends Record<OwnRecordForm, { record: OwnRecord }> {
 type LaterRoute =
   | 'incomeinfo/income/income'
   | 'incomeinfo/detail/detail'
-  | 'incomeinfo/compSettl/compSettl'
-  | 'incomeinfo/compSettlDetail/index'
   | 'incomeinfo/income/incomeStaff'
   | 'pages_c/index_c/index_c'
   | 'pages_c/index/index'

@@ -28,6 +28,8 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'cooperate/pay/pay': { id: 6004 },
   'cooperate/success/success': { id: 6001 },
   'incomeinfo/assign/assign': { sign_service_id: 31, id: 1 },
+  'incomeinfo/compSettl/compSettl': { eid: 31 },
+  'incomeinfo/compSettlDetail/index': { id: 1019 },
   'incomeinfo/income/Acceptance': { sign_service_id: 31, id: 1 },
   'meinfo/message/messageinfo/messageinfo': { id: 30025 },
   'meinfo/message/room/edit': group,

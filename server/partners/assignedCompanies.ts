@@ -86,7 +86,7 @@ function ordersOf(db: Db, eid: number, type: number) {
     pro_name: inventProject(random, inventSpot(random)),
     bid_date: dayOf(unixNow() - (place * 17 + random.int(0, 9)) * day),
     jlr_name: random.pick(salesmen).name,
-    bid_fee: `${inventBudget(random) * 10}${random.pick(['', '.5', '.36'])}`,
+    bid_fee: `${inventBudget(random)}${random.pick(['', '.5', '.36'])}`,
   }))
 }
 
