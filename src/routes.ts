@@ -4,6 +4,7 @@ import type { JobFilter, JobListQuery } from '@/api/types/jobs'
 import type { OwnRecord } from '@/api/types/ownRecords'
 import type { ResumeProject } from '@/api/types/resume'
 import type { SettledStore } from '@/api/types/settling'
+import type { ManagerType } from '@/api/types/serviceWork'
 import type { WorkerFilter, WorkerListQuery } from '@/api/types/workers'
 import type { CompanyFilter } from '@/components/cooperation/companyFilter'
 import type { ChosenArea } from '@/utils/areas'
@@ -286,7 +287,6 @@ export const routes = {
   'vlnews/newsDetail/index': { id: '' },
 
   'service/onebyone/index': {},
-
   'service/index/index': {},
   'service/info/info': { id: 0 },
   'meinfo/store/money/index': { sign_service_id: 0 },
@@ -312,6 +312,19 @@ export const routes = {
   'incomeinfo/revenueDetail/revenueDetail': {
     /** Whose income: 1 a manager's, 2 that of who invites construction companies. */
     types: 1,
+  },
+  'incomeinfo/detail/detail': {
+    id: 0,
+    /** As what the member looks at the order; see `ManagerType`. */
+    type: 1,
+  },
+  'incomeinfo/income/income': {},
+  'incomeinfo/income/incomeStaff': {
+    /** As what the member may look at the orders of the store `id`. */
+    identityList: [] as { name: string; type: ManagerType }[],
+    id: 0,
+    /** The stage to begin with. */
+    tabsIndex: 0,
   },
   'incomeinfo/income/Acceptance': {
     sign_service_id: '',
@@ -524,9 +537,6 @@ export interface PageData extends Record<OwnRecordForm, { record: OwnRecord }> {
 
 /** Pages that the app is still to get: a way to one of them gives a notice. */
 type LaterRoute =
-  | 'incomeinfo/income/income'
-  | 'incomeinfo/detail/detail'
-  | 'incomeinfo/income/incomeStaff'
   | 'pages_c/index_c/index_c'
   | 'pages_c/index/index'
   | 'pages_c/goods_details/index'

@@ -30,6 +30,8 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'incomeinfo/assign/assign': { sign_service_id: 31, id: 1 },
   'incomeinfo/compSettl/compSettl': { eid: 31 },
   'incomeinfo/compSettlDetail/index': { id: 1019 },
+  'incomeinfo/detail/detail': { id: 7018, type: 1 },
+  'incomeinfo/income/incomeStaff': { id: 31 },
   'incomeinfo/income/Acceptance': { sign_service_id: 31, id: 1 },
   'meinfo/message/messageinfo/messageinfo': { id: 30025 },
   'meinfo/message/room/edit': group,

@@ -42,9 +42,15 @@ const systemMessages: [title: string, body: string, url: string][] = [
   ['任务奖励到账', '您完成的任务奖励已发放，请到任务中心查看。', '/meinfo/taskCenter/index'],
 ]
 
+/** The orders of the first centre, for who looks at them as this. */
+const projectsFor = (name: string, type: number) =>
+  `/incomeinfo/income/incomeStaff?id=31&identityList=${encodeURIComponent(JSON.stringify([{ name, type }]))}`
+
 /** What partners hear of first. */
 const partnerMessages: [part: Part, title: string, body: string, url: string][] = [
   ['serviceCentre', '有建企等待您接收', '平台为济南历下服务中心分配了新的建企，请指派业务员跟进。', '/incomeinfo/compSettl/compSettl?eid=31'],
+  ['serviceCentre', '有新的派单待接受', '平台为济南历下服务中心派发了新的联营合作项目，请及时处理。', projectsFor('法人', 6)],
+  ['serviceStaff', '有项目待确认中标结果', '您负责的联营合作项目已开标，请及时提交中标结果。', projectsFor('业务员', 5)],
   ['officeOwner', '您的邀请收益已更新', '您邀请的建企有新的打款，收益明细可随时查看。', '/meinfo/store/buildMoney/index?sign_service_id=1001'],
 ]
 

@@ -95,7 +95,7 @@ seed('earnings', [], (db, random) => {
   fill('company', company.id, 3, { now: 6, before: 3 })
   fill('company', company.id, 4, { now: 2, before: 1 })
 
-  for (const part of ['serviceCentre', 'referrer'] as const) {
+  for (const part of ['serviceCentre', 'referrer', 'serviceStaff'] as const) {
     const { member_id } = memberByPart(db, part)
     for (const kind of [2, 3, 4, 6]) fill('member', member_id, kind, { now: 4, before: 2 })
   }

@@ -40,7 +40,8 @@ declare module '../core/db' {
   }
 }
 
-const CONTRACT = '/images/page/5.png?name=施工合同'
+const CONTRACT = '/images/page/5.png'
+const CITY = '济南市'
 const CONFIRMED_AFTER = 60
 
 export const isConfirmed = ({ reported }: ReportedPayment) => unixNow() - reported > CONFIRMED_AFTER
@@ -90,7 +91,7 @@ function advance(dispatch: Dispatch, stage: Stage) {
   if (stage === 'unauthorised') dispatch.is_use = 0
   if (['unauthorised', 'refused', 'accepted'].includes(stage)) return
 
-  reportResult(dispatch, { state: stage === 'lost' ? 0 : 1, images: `${CONTRACT}${dispatch.id % 3 ? '' : `,,${CONTRACT}第二页`}` })
+  reportResult(dispatch, { state: stage === 'lost' ? 0 : 1, images: dispatch.id % 3 ? CONTRACT : `${CONTRACT},,/images/page/6.png` })
   if (stage === 'correctable') return
   if (stage === 'review') {
     dispatch.result!.bid_status = 1
@@ -124,7 +125,10 @@ function dispatchTo(db: Db, random: Random, store: number, stage: Stage) {
   const dispatch: Dispatch = {
     ...bid,
     id: 7001 + age,
-    pro_name: inventProject(random, inventSpot(random, '济南市')),
+    pro_name: inventProject(random, inventSpot(random, CITY)),
+    pro_address: CITY,
+    bid_price: String(random.int(80, 980) * 10_000),
+    extend_text: JSON.stringify({ ...JSON.parse(bid.extend_text), address: CITY }),
     pro_num: `VM${clockText(bid.create_time).slice(0, 10).replace(/-/g, '')}${7001 + age}`,
     type: isBuilding ? 2 : 1,
     bid_date: isBuilding ? '' : age % 6 ? bid.bid_date : '0000-00-00',

@@ -29,7 +29,7 @@ export interface BidResult {
 }
 
 export type BidResultForm = ProjectQuery & { state: Flag; images: string } & Partial<
-    Pick<BidResult, 'sign_time' | 'price_num' | 'construction_time' | 'completion_time' | 'content' | 'bid'>
+    Pick<BidResult, 'sign_time' | 'construction_time' | 'completion_time' | 'content' | 'bid'> & { price_num: number | '' }
   >
 
 export interface DuePayment {

@@ -6,6 +6,7 @@ test.each<[DateMode, string]>([
   ['date', '2024-02-29'],
   ['time', '08:05'],
   ['minute', '2026-12-31 23:59'],
+  ['second', '2024-02-10 08:05:09'],
 ])('a %s comes back from the wheels as it was: %s', (mode, text) => {
   const wheels = dateWheels(mode, [2000, 2030])
   expect(wheels.textAt(wheels.placesOf(text))).toBe(text)

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 
-export type DateMode = 'year' | 'month' | 'date' | 'time' | 'minute'
+export type DateMode = 'year' | 'month' | 'date' | 'time' | 'minute' | 'second'
 
 export const dateFormats: Record<DateMode, string> = {
   year: 'YYYY',
@@ -8,17 +8,19 @@ export const dateFormats: Record<DateMode, string> = {
   date: 'YYYY-MM-DD',
   time: 'HH:mm',
   minute: 'YYYY-MM-DD HH:mm',
+  second: 'YYYY-MM-DD HH:mm:ss',
 }
 
-type Unit = 'year' | 'month' | 'day' | 'hour' | 'minute'
+type Unit = 'year' | 'month' | 'day' | 'hour' | 'minute' | 'second'
 const units: Record<DateMode, Unit[]> = {
   year: ['year'],
   month: ['year', 'month'],
   date: ['year', 'month', 'day'],
   time: ['hour', 'minute'],
   minute: ['year', 'month', 'day', 'hour', 'minute'],
+  second: ['year', 'month', 'day', 'hour', 'minute', 'second'],
 }
-const names: Record<Unit, string> = { year: '年', month: '月', day: '日', hour: '时', minute: '分' }
+const names: Record<Unit, string> = { year: '年', month: '月', day: '日', hour: '时', minute: '分', second: '秒' }
 
 /** The numbers on each wheel; the days are those of the chosen month. */
 function numbersOf(unit: Unit, [first, last]: [number, number], [year, month]: number[]) {
@@ -28,6 +30,7 @@ function numbersOf(unit: Unit, [first, last]: [number, number], [year, month]: n
     day: [1, dayjs(new Date(year!, month! - 1)).daysInMonth()],
     hour: [0, 23],
     minute: [0, 59],
+    second: [0, 59],
   }
   const [from, to] = ranges[unit]
   return Array.from({ length: to - from + 1 }, (_, index) => from + index)
@@ -62,13 +65,14 @@ export function dateWheels(mode: DateMode, years: [number, number]) {
     },
 
     textAt(places: number[]) {
-      const [a, b, c, d, e] = numbersAt(places).map(pad)
+      const [a, b, c, d, e, f] = numbersAt(places).map(pad)
       return {
         year: String(a),
         month: `${a}-${b}`,
         date: `${a}-${b}-${c}`,
         time: `${a}:${b}`,
         minute: `${a}-${b}-${c} ${d}:${e}`,
+        second: `${a}-${b}-${c} ${d}:${e}:${f}`,
       }[mode]
     },
   }

@@ -59,6 +59,10 @@ export function linesOf(order: PartnerOrder, view: OrderView) {
   return lines.filter(([isShown]) => isShown).map(([, label, value]) => ({ label, value }))
 }
 
+/** The company has still payments to make. */
+export const isPaying = ({ price_num, confirm_price_num }: PartnerOrder, { stage }: OrderView) =>
+  stage === 2 && Number(price_num || 0) !== Number(confirm_price_num || 0)
+
 /** What a card offers; `open` ones lead to the order itself. */
 export function actionsOf(order: PartnerOrder, view: OrderView) {
   const isOpen = isDispatched(view) && !Number(order.status)

@@ -72,7 +72,7 @@ export function useProjectOrders() {
     place: computed(() => tabs.value.findIndex(({ type }) => type === stage.value)),
     isNarrowed: computed(() => Object.values(filter.value).some((value) => Number(value) !== 0)),
     /** The orders of somebody else, from their first stage or from the given one. */
-    view(next: OrderViewer, first?: OrderStage) {
+    view(next: OrderViewer, first?: number) {
       viewer.value = next
       counts.value = {}
       const offered = stageTabs(Boolean(next.accepts), {}).map(({ type }) => type)

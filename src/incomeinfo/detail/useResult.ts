@@ -1,0 +1,44 @@
+import { ref, watch } from 'vue'
+import { api } from '@/api'
+import { splitTexts } from '@/components/cooperation/orderFacts'
+import { useSubmit } from '@/composables/useSubmit'
+import { toast } from '@/utils/feedback'
+import { goBack } from '@/utils/navigate'
+import type { OrderDetail } from './order'
+
+/** The report of how a bid has ended. One that the platform has not checked yet can be corrected. */
+export function useResult(detail: () => OrderDetail | undefined, type: () => 1 | 2, reported: () => void) {
+  const isWon = ref(true)
+  const contract = ref<string[]>([])
+
+  watch(detail, (now) => {
+    if (!now?.result) return
+    isWon.value = Number(now.result.state) === 1
+    contract.value = isWon.value ? splitTexts(now.result.images) : []
+  })
+
+  const { submit, busy } = useSubmit(
+    async () => {
+      const { order, result } = detail()!
+      const earlier = Number(result?.state) === 1 ? { ...result, bid: result!.id } : {}
+      await api.money.createBidResult.get({
+        sign_time: '',
+        price_num: '',
+        construction_time: '',
+        completion_time: '',
+        content: '',
+        ...earlier,
+        id: order.id,
+        type: type(),
+        state: isWon.value ? 1 : 0,
+        images: contract.value.join(),
+      })
+      toast('提交成功')
+      reported()
+      goBack()
+    },
+    { checks: () => [[isWon.value && !contract.value.length, '请上传施工合同']] },
+  )
+
+  return { isWon, contract, submit, busy }
+}
