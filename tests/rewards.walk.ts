@@ -4,6 +4,7 @@ import { useApp } from './harness'
 const app = useApp()
 const WORKER = '13800000002'
 const EMPLOYER = '13800000003'
+const REFERRER = '13800000015'
 const TASKS = 'meinfo/taskCenter/index'
 const BENEFITS = 'meinfo/entitlement/entitlement'
 /** A run of the lottery's light takes eight seconds. */
@@ -89,4 +90,19 @@ test('a member joins the group of a work type and an area', async () => {
   await app.tap('江苏省')
   await app.tap('加入群聊')
   await expect.poll(async () => (await app.standin.requests('job_we_chat_group/record')).map(({ query }) => query.group_name)).toEqual(['江苏省钢筋工'])
+})
+
+test('the board offers today\'s share once, and leads to the tasks', async () => {
+  await app.login(REFERRER)
+  await app.open('')
+  await app.see('分享得现金红包')
+  await app.see('已连续分享0天')
+  await app.shot('offer')
+  await app.page.getByLabel('关闭').last().tap()
+  await app.tap('我的')
+  await app.tap('找活')
+  await app.page.waitForTimeout(1500)
+  expect(await app.text('分享得现金红包').count()).toBe(0)
+  await app.page.getByLabel('任务中心').tap()
+  await app.see('每日任务')
 })

@@ -124,7 +124,7 @@ function seedSeeker(db: Db, random: Random) {
 seed('members', [], (db, random) => {
   for (const [part, { phone, name, sex, role }] of Object.entries(cast)) {
     const city = part === 'officeOwner' ? '北京市' : '济南市'
-    const fresh = part === 'newcomer' && { helpCompleted: 0 as const, hasRegisterReward: true, identity: null }
+    const fresh = part === 'newcomer' && { helpCompleted: 0 as const, identity: null }
     // What one of them is like depends on nobody else, however many there are.
     const own = seededRandom(phone)
     seedRegular(db, inventPerson(own, city, { phone, name, sex }), {

@@ -63,7 +63,8 @@ const entry = (daysAgo: number, remark: string, amount: number, operation_type =
 })
 
 function firstRewards({ part }: Member): Rewards {
-  if (part === 'newcomer' || !part) return { tasks: {}, shared: [1], draws: 1, drawn: 0, entries: {} }
+  if (!part) return { tasks: {}, shared: [1], draws: 1, drawn: 0, entries: {} }
+  if (part === 'newcomer') return { tasks: {}, shared: [TODAY], draws: 1, drawn: 0, entries: {} }
   return {
     tasks: {
       26: { share_count: 1, share_time: clockText(unixNow() - day), log_id: 0 },

@@ -24,6 +24,7 @@ import {
   type Earning,
   type Step,
 } from './earning'
+import { greeted } from './greeted'
 import { inviteCard, sendCard, shareKinds, shareToMoments } from './invite'
 
 const TITLE = '注册即领，抢最高66元现金红包！'
@@ -61,11 +62,14 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
     return answer
   }
 
-  /** Opens the share card unless today's share is done. */
+  /** Opens the share card unless today's share is done; true when it has opened. */
   async function offerShare() {
-    const answer = await readWeek()
-    const today = answer?.progress?.find(({ day }) => day === answer.day)
-    if (!answer?.day || (today && Number(today.shared) !== 1)) step({ open: 'share' })
+    const { day, progress = [] } = (await readWeek()) ?? {}
+    const isShared = Number(progress.find((each) => each.day === day)?.shared ?? 1) === 1
+    if (day !== 0 && day !== null && isShared) return false
+    greeted.add('week')
+    step({ open: 'share' })
+    return true
   }
 
   async function openBonus(benefits: TaskBenefit[]) {
@@ -102,8 +106,7 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
     }
     if (!(await shareToMoments(kind))) return
     toast('转发成功')
-    const { activity } = state.value
-    if (activity) quietly(api.me.activity_join({ activity_id: activity }))
+    if (state.value.screen === 'promoter') quietly(api.me.activity_join({ activity_id: week() }))
     quietly(reportShare())
   }
 
@@ -131,7 +134,7 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
     if (hasBonus) return { label: '去抽奖', act: () => step({ open: 'wheel', activity: WHOLE_WEEK }) }
     const kind = benefits.length === 3 ? undefined : benefitKinds[Number(benefits[0]?.id)]
     const { spentAt } = kind ?? {}
-    return kind && spentAt ? { label: kind.label, act: () => leaveFor(spentAt) } : { label: '完成', act: close }
+    return kind && spentAt ? { label: kind.offer ?? kind.label, act: () => leaveFor(spentAt) } : { label: '完成', act: close }
   })
 
   return reactive({

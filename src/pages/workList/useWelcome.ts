@@ -8,7 +8,7 @@ import { useIndexStore } from '@/store/indexStore'
 import { readStored, writeStored } from '@/utils/storage'
 
 /** What the board tells a member unasked: one thing at a time, most of it once a launch. */
-export function useWelcome() {
+export function useWelcome(offerRewards: () => Promise<boolean>) {
   const store = useIndexStore()
   const notices = reactive({
     blocked: null as Blacklisting | null,
@@ -21,7 +21,7 @@ export function useWelcome() {
   async function welcome(resume: MemberResume | null) {
     const appeal = isLoggedIn() && (await api.me.appeal_info()).result
     notices.blocked = appeal && Object.keys(appeal).length ? appeal : null
-    if (notices.blocked || !isLoggedIn()) return
+    if (notices.blocked || !isLoggedIn() || (await offerRewards())) return
 
     if ((await requestAppPermission({ permissionID: PUSH, checkOnly: true })) === 1) store.openPushRoot(false)
     else notices.askForPush = store.isShowPushRoot
