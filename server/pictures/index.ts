@@ -8,7 +8,7 @@ import type { Draw } from './draw'
 import { drawGoods } from './goods'
 import { drawCertificate, drawIdBack, drawIdFace, drawLicence, drawPage } from './papers'
 import { drawPortrait } from './people'
-import { drawBadge, drawInviteCard, drawInvitePoster, drawRules } from './rewards'
+import { drawBadge, drawGroupShare, drawInviteCard, drawInvitePoster, drawRules } from './rewards'
 import { drawBanner, drawPhoto } from './sites'
 import { drawGroup, drawTool } from './trades'
 
@@ -18,6 +18,7 @@ const drawings: [pattern: RegExp, draw: Draw][] = [
   [/^trade\//, drawTool],
   [/^badge\//, drawBadge],
   [/kgrule/, drawRules],
+  [/franchiseTalent\/tgy/, drawGroupShare],
   [/codebanner/, drawInvitePoster],
   [/exclusive\/card/, drawInviteCard],
   [/^group\//, drawGroup],

@@ -45,3 +45,12 @@ export const drawInviteCard: Draw = () => svg(630, 976, `<defs>${shade('fall', '
 <path fill="url(#fall)" d="M0 0h244v378H0z"/><rect x="24" y="112" width="196" height="240" rx="12" fill="#fff"/>
 ${label(122, 148, 18, '#1d2129', '邀您加入Velmora网', 'text-anchor="middle" font-weight="600"')}${label(122, 178, 11, '#4e5969', '招工找活，免费联系')}
 ${label(122, 336, 9, '#6b7785', '微信扫码加入')}`, '0 0 244 378')
+
+/** How the screenshot of a share to a group has to look. */
+export const drawGroupShare: Draw = () => svg(690, 500, `<path fill="#ededed" d="M0 0h690v500H0z"/><path fill="#fff" d="M0 0h690v84H0z"/>
+${label(345, 42, 30, '#1d2129', '济南木工交流群(186)', 'text-anchor="middle" font-weight="600"')}
+${label(345, 122, 22, '#6b7785', '上午6:30')}
+<rect x="590" y="156" width="72" height="72" rx="10" fill="#4d8dff"/><rect x="190" y="156" width="380" height="250" rx="12" fill="#fff"/>
+${label(380, 190, 24, '#1d2129', 'Velmora网，免费的招聘求职平台')}<rect x="214" y="216" width="332" height="166" rx="10" fill="#eaf1fe"/>
+${label(380, 300, 44, '#0658e5', '招工找活', 'text-anchor="middle" font-weight="700"')}
+${label(345, 458, 24, '#e23a2b', '群名称、群人数、发送时间、分享内容都要看得见')}`)

@@ -52,6 +52,11 @@ handle(index.draw_lottery, ({ query, member, db }) => {
   return { type: 'money' as const, data: { create_id: id, amount } }
 })
 
-handle(index.get_unread_benefit, () => [])
+handle(index.get_unread_benefit, ({ member, db }) => {
+  const rewards = rewardsOf(db, member)
+  const { unread: id } = rewards
+  rewards.unread = undefined
+  return id ? { id } : []
+})
 
 handle(me.check_can_get_benefit, () => '')

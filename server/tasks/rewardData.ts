@@ -15,6 +15,8 @@ interface Rewards {
   drawn: number
   /** What came and went of each benefit, newest first. */
   entries: Record<number, Entry[]>
+  /** A benefit that the member has won and not been told of. */
+  unread?: number
 }
 
 declare module '../core/db' {
@@ -95,7 +97,9 @@ export const balance = (entries: Entry[]) =>
   entries.reduce((sum, { amount, operation_type }) => sum + (operation_type === 1 ? amount : -amount), 0)
 
 export function book(db: Db, member: Member, id: number, remark: string, amount: number, operation_type = 1) {
-  const { entries } = rewardsOf(db, member)
+  const rewards = rewardsOf(db, member)
+  const { entries } = rewards
+  if (operation_type === 1) rewards.unread = id
   entries[id] = [{ ...entry(0, remark, amount, operation_type), created_at: clockText(unixNow()) }, ...(entries[id] ?? [])]
 }
 

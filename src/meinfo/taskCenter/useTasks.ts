@@ -74,7 +74,8 @@ export function useTasks({ showService, claimed }: Options) {
 
   async function checkPush(wanted: boolean) {
     if (!wanted && hasCheckedPush) return
-    hasCheckedPush = true
+    // Who was asked may come back from the system's settings.
+    hasCheckedPush = !wanted
     const task = lists.data?.newcomer.find(({ id }) => PUSH_TASKS.includes(id))
     if (!task || task.share_time) return
     const answer = await requestAppPermission({ permissionID: PUSH, checkOnly: !wanted })
