@@ -39,6 +39,32 @@ test('a cooperation order is voided once that is sure', async () => {
   expect(await sent('Users/del_bid')).toHaveLength(1)
 })
 
+test('a contract is handed in, confirmed once, and signed', async () => {
+  await app.login(EMPLOYER)
+  await app.open(ORDERS)
+  await app.tap('合同')
+  await app.tap('上传合同')
+  await app.type('请输入施工合同额度', '2600000')
+  await app.tap('确定')
+  await app.see('请阅读并同意相关协议')
+  await app.tap('我已阅读并同意')
+  await app.tap('确定')
+  await app.see('保存成功')
+  await app.tap('确定')
+  await app.see('确认上传信息')
+  await app.tap('确定')
+  await app.see('操作成功')
+  await app.page.locator('.button.off').waitFor()
+  const [handedIn] = await sent('Users/upload')
+  expect(handedIn).toMatchObject({ content: '2600000', images: '' })
+  expect(await sent('Users/upload_qd')).toMatchObject([{ id: handedIn!.id }])
+
+  await app.tap('合同签约')
+  await app.tap('去签约')
+  await app.tap('开始签约')
+  await app.see(/^签约短信已发送/)
+})
+
 test('a letter on paper needs an address, and the sheet stays open until the server agrees', async () => {
   await app.login(EMPLOYER)
   await app.standin.next({ path: 'Users/address_list', body: { code: 200, message: '', result: [] } })

@@ -1,43 +1,65 @@
 import { endpoints } from '../../src/api/endpoints/all'
-import type { ContractTask } from '../../src/api/types/cooperation'
+import type { BidTaskQuery, ContractRow } from '../../src/api/types/cooperation'
 import { type Db, seed } from '../core/db'
 import { requireFields } from '../core/fields'
 import { fail, handle } from '../core/handle'
+import { pageOf } from '../core/paging'
+import { ownRow } from '../core/rows'
+import type { Member } from '../members/memberData'
+import type { Bid } from './orderData'
 
-/** A special project whose contract is signed and handed in. */
-interface ContractRow extends ContractTask {
-  /** Yuan, and photos joined by ","; empty until they are handed in. */
+interface HandedIn {
+  /** Yuan, and photos joined by ",". */
   content: string
   images: string
+  isConfirmed: boolean
 }
 
 declare module '../core/db' {
   interface Db {
-    contracts: ContractRow[]
+    /** By the order's id. */
+    contracts: Map<number, HandedIn>
   }
 }
 
-seed('contracts', [1, 2, 3].map((id) => ({
-  id,
-  contract_title: ['专项工程联营合同', '劳务分包合同', '施工总承包合同'][id - 1],
-  contract_file: `/images/page/${id}.svg?name=${encodeURIComponent('合同')}`,
-  content: '',
-  images: '',
-})))
+seed('contracts', new Map())
 
 const { company } = endpoints
-const contractOf = (db: Db, id: unknown) => db.contracts.find((each) => each.id === Number(id)) ?? fail(100, '任务不存在')
+const titleOf = ({ pro_name }: Bid) => `${pro_name}合作合同`
+const ownBid = (db: Db, member: Member, id: unknown) => ownRow(db.bids, member, id, '任务不存在')
 
-handle(company.specialInfo, ({ query, db }) => {
-  const { id, contract_title, contract_file } = contractOf(db, query.id)
-  return { id, contract_title, contract_file }
+/** A company that has agreed to an order signs a contract. */
+const contracts = (rowOf: (db: Db, bid: Bid) => ContractRow) =>
+  ({ query, member, db }: { query: BidTaskQuery; member: Member; db: Db }) => {
+    const mode = Number(query.type)
+    const agreed = db.bids.filter((bid) =>
+      bid.member_id === member.member_id && bid.is_use === 2 && (!mode || bid.type === mode))
+    return pageOf(agreed.map((bid) => rowOf(db, bid)), query)
+  }
+
+handle(company.usersFinishlist, contracts((db, { id, pro_name }) => {
+  const handedIn = db.contracts.get(id)
+  return { id, pro_name, is_power: handedIn ? 1 : 0, is_edit: handedIn?.isConfirmed ? 1 : 0 }
+}))
+
+handle(company.special, contracts((_, bid) => ({ id: bid.id, contract_title: titleOf(bid) })))
+
+handle(company.specialInfo, ({ query, member, db }) => {
+  const bid = ownBid(db, member, query.id)
+  return { id: bid.id, contract_title: titleOf(bid), contract_file: `/images/page/1.svg?name=${encodeURIComponent('合作合同')}` }
 })
 
-handle(company.specialEqb, ({ query, db }) => `签约短信已发送，请查收《${contractOf(db, query.id).contract_title}》`)
+handle(company.specialEqb, ({ query, member, db }) => `签约短信已发送，请查收《${titleOf(ownBid(db, member, query.id))}》`)
 
-handle(company.usersUpload, ({ query, db }) => {
+handle(company.usersUpload, ({ query, member, db }) => {
   const { id, content, images } = query
   requireFields({ content }, { content: '请输入合同额度' })
-  Object.assign(contractOf(db, id), { content, images })
+  db.contracts.set(ownBid(db, member, id).id, { content, images, isConfirmed: false })
+  return null
+})
+
+handle(company.uploadqd, ({ query, member, db }) => {
+  const handedIn = db.contracts.get(ownBid(db, member, query.id).id) ?? fail(100, '请先上传施工合同')
+  handedIn.isConfirmed = true
   return null
 })

@@ -147,6 +147,19 @@ export interface BanQuery {
   city_id?: Id
 }
 
+/** An order with a contract, as lists have it. */
+export interface ContractRow {
+  id: number
+  /** Where the contract is to be handed in. */
+  pro_name?: string
+  /** Where it is to be signed. */
+  contract_title?: string
+  /** 1: the member confirms what was handed in. */
+  is_power?: Flag
+  /** 0 until they have. */
+  is_edit?: Flag
+}
+
 /** A special project whose contract is to be signed. */
 export interface ContractTask {
   id: number

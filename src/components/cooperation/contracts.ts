@@ -1,6 +1,8 @@
 import { api } from '@/api'
+import { readRecord } from '@/api/answers'
 import type { Id } from '@/api/types/values'
 import { openSheet } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
 import ContractPhotosSheet from './ContractPhotosSheet.vue'
 import ContractSheet from './ContractSheet.vue'
 
@@ -9,6 +11,6 @@ export const handInContract = async (id: Id) => Boolean(await openSheet<boolean>
 
 /** Shows the contract of a special-project task, and begins its signing. */
 export async function signContract(id: Id) {
-  const { result: task } = await api.company.specialInfo.post({ id })
-  await openSheet(ContractSheet, { task })
+  const task = readRecord(await withLoading('加载中', () => api.company.specialInfo.post({ id })))
+  if (task) await openSheet(ContractSheet, { task })
 }
