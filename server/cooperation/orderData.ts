@@ -7,6 +7,7 @@ import { inventPerson } from '../invent/people'
 import { inventBudget, inventProject } from '../invent/projects'
 import { inventSpot } from '../invent/spots'
 import { type Member, memberByPart, membersLike } from '../members/memberData'
+import { areaById } from '../places/areas'
 import { ofCompany, type StaffCertificate } from './companyData'
 import { companyQualifications } from './qualifications'
 
@@ -71,12 +72,14 @@ export function inventBid(db: Db, random: Random, member: Member, outcome: Outco
   const held = ofCompany(db.holdings, company.id)
   const holding = asked ? random.pick(held) : held[0]
   const { path } = companyQualifications.grades.get(holding.type_id)!
-  const spot = inventSpot(random)
+  const spot = inventSpot(random, asked ? undefined : areaById.get(company.city_id)!.area_name)
+  const province = areaById.get(spot.province_id)!.area_name
   const customer = inventCustomer(random, member)
   const create_time = unixNow() - daysAgo * day
   const price = inventBudget(random) * (asked ? 1 : 10)
   const qualifications = [path.split('/').map((text) => ({ text, value: holding.type_id }))]
-  const place = spot.city_value
+  const address_ = [...new Set([province, spot.city_value])]
+  const place = address_.join('')
   return {
     id: 6001 + db.bids.length,
     eid: company.id,
@@ -102,7 +105,7 @@ export function inventBid(db: Db, random: Random, member: Member, outcome: Outco
     pro_address: place,
     personal_no_build: '1',
     pro_phone: customer.personal_tel,
-    extend_text: JSON.stringify({ company_type: 2, address: place, address_: [place], company_address: place, qualifications, bid_price: price.toLocaleString('en') }),
+    extend_text: JSON.stringify({ company_type: 2, address: place, address_, company_address: place, qualifications, bid_price: price.toLocaleString('en') }),
     price: holding.useFee,
     payment_time: outcome.pay_state === 20 ? clockText(create_time + 600) : '',
     create_time,

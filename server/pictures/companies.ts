@@ -9,8 +9,8 @@ const symbols = [
 
 /** Two lines of two letters, as short names read best. */
 const nameTile = (name: string) => `<path fill="#e8f1ff" d="M0 0h58v58H0z"/>
-${label(29, 21, 14, '#0658e5', name.slice(0, 2), 'text-anchor="middle" font-weight="700"')}
-${label(29, 38, 14, '#0658e5', name.slice(2, 4), 'text-anchor="middle" font-weight="700"')}`
+${label(29, 27, 13, '#0658e5', name.slice(0, 2), 'text-anchor="middle" font-weight="700"')}
+${label(29, 43, 13, '#0658e5', name.slice(2, 4), 'text-anchor="middle" font-weight="700"')}`
 
 /** `company/logo.svg?name=岳峙建工`: the same name always has the same logo. */
 export const drawLogo: Draw = ({ name, random }) =>

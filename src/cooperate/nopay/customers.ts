@@ -29,5 +29,11 @@ export const nobody = (): AuthorisedPerson => ({
   personal_idcard_back: '',
 })
 
+/** What servers have of somebody; a field may be missing. */
+export const readPerson = (given: Partial<AuthorisedPerson>): AuthorisedPerson => {
+  const texts = Object.keys(nobody()).map((key) => [key, given[key as keyof AuthorisedPerson] ?? ''])
+  return { ...given, ...Object.fromEntries(texts) }
+}
+
 /** "370102 19890614 3210" */
 export const spacedNumber = (number: string) => [number.slice(0, 6), number.slice(6, 14), number.slice(14)].join(' ').trim()

@@ -1,5 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { api } from '@/api'
+import { readPage } from '@/api/answers'
 import { quietly } from '@/api/failure'
 import type { AuthorisedPerson } from '@/api/types/cooperation'
 import type { MemberRoles } from '@/api/types/identity'
@@ -8,7 +9,7 @@ import { useIdCard } from '@/composables/useIdCard'
 import type { Pass } from '@/store/cooperation'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { nobody, offered } from './customers'
+import { nobody, offered, readPerson } from './customers'
 import { isCustomer } from './view'
 
 /** Whom the member has entered, as long as this way through the steps goes on; it is never stored. */
@@ -17,8 +18,8 @@ const entered = new WeakMap<Pass, AuthorisedPerson>()
 interface Opening {
   roles: Partial<MemberRoles>
   hasOrder: () => boolean
-  /** The ID number that the order has. */
-  number?: string
+  /** Whom the order names so far. */
+  ordered?: AuthorisedPerson
   ownPhone: string
   pass?: Pass
 }
@@ -68,17 +69,18 @@ export function useCustomers(changed: () => Promise<unknown>) {
 
   async function loadPeople() {
     let found: AuthorisedPerson[] = []
-    await quietly(api.company.getOrderCanPersonalList.post().then(({ result }) => (found = result ?? [])))
-    people.value = offered(found, { ...opening, hasOrder: opening.hasOrder() })
+    await quietly(api.company.getOrderCanPersonalList.post().then((answer) => (found = readPage(answer).rows.map(readPerson))))
+    const { roles, ordered } = opening
+    people.value = offered(found, { roles, hasOrder: opening.hasOrder(), number: ordered?.personal_idcard_num })
     adding.value = !people.value.length
   }
 
   /** For who has nobody on file: the one of the last order, or the member. */
   async function suggest() {
     if (!isCustomer(opening.roles)) return fill(nobody())
-    let last: AuthorisedPerson | null = null
-    await quietly(api.company.getOrderPersonalInfo.post().then(({ result }) => (last = result)))
-    fill((last as AuthorisedPerson | null)?.personal_tel ? last! : { ...nobody(), personal_tel: opening.ownPhone })
+    let last = nobody()
+    await quietly(api.company.getOrderPersonalInfo.post().then(({ result }) => (last = readPerson(result ?? {}))))
+    fill(last.personal_tel ? last : { ...nobody(), personal_tel: opening.ownPhone })
   }
 
   return {
@@ -92,14 +94,14 @@ export function useCustomers(changed: () => Promise<unknown>) {
     async open(about: Opening) {
       opening = about
       await loadPeople()
-      const before = about.pass && entered.get(about.pass)
-      const place = placeOf(before?.personal_idcard_num || about.number)
-      if (before && place < 0) {
+      const known = (about.pass && entered.get(about.pass)) ?? about.ordered
+      const place = placeOf(known?.personal_idcard_num)
+      if (known && place < 0) {
         adding.value = true
-        fill(before)
+        fill(known)
       } else if (people.value.length) {
         select(Math.max(place, 0))
-        if (before) phone.value = before.personal_tel
+        if (known) phone.value = known.personal_tel
       } else {
         await suggest()
       }

@@ -16,6 +16,7 @@ import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { goBack, openPage, usePageQuery } from '@/utils/navigate'
 import { factsOfProject } from '../project'
+import { readPerson } from './customers'
 import { checkRequest, orderRequest, sourceOfOrder, sourceOfPass, type OrderSource } from './orderRequest'
 import { shareToPay } from './shareToPay'
 import { useCustomers } from './useCustomers'
@@ -70,11 +71,13 @@ export function useOrder() {
 
   async function load(): Promise<Opened | undefined> {
     await quietly(user.getHandler())
-    const stored = pass ? undefined : readRecord(await api.company.getBriefInfo.post({ id: number.value }))
+    const written = number.value ? readRecord(await api.company.getBriefInfo.post({ id: number.value })) : undefined
+    const stored = pass ? undefined : written
     if (!pass && !stored) return
     const source = pass ? sourceOfPass(pass) : sourceOfOrder(stored!)
     source.project = reactive(source.project)
     const { eid, project } = source
+    const ordered = readPerson(written?.enterprise_bid_personal ?? {})
     const [fees, staffTypes, phone = ''] = await Promise.all([
       ifKnown(api.company.getFeeFist.post({ eid, bid: number.value })),
       pass ? findMatches(source) : '',
@@ -86,7 +89,7 @@ export function useOrder() {
     await customers.open({
       roles: user.handler,
       hasOrder: () => Boolean(number.value),
-      number: stored?.enterprise_bid_personal?.personal_idcard_num,
+      ordered: ordered.personal_idcard_num ? ordered : undefined,
       ownPhone: phone,
       pass,
     })
