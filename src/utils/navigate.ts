@@ -32,6 +32,14 @@ function queryText(query: Query) {
     .join('&')
 }
 
+const FRAME_MS = 20
+
+/** A tab page that opens for the first time is announced before it is there. */
+function onceOnTop(route: string, action: () => void, turns = 100) {
+  if (currentRoute() === route || !turns) action()
+  else setTimeout(() => onceOnTop(route, action, turns - 1), FRAME_MS)
+}
+
 type Move = (options: { url: string; success?: () => void; fail: () => void }) => unknown
 
 /** Opens a page of the app; one that is still to come gives a notice. */
@@ -51,7 +59,7 @@ export function openPage<Page extends Route>(
   const replace = isTabPage(route) ? uni.switchTab : uni.redirectTo
   const moves: Record<Opening, Move> = { push, replace, relaunch: uni.reLaunch }
   // The framework refuses a second tap while the page opens.
-  moves[how]({ url: `/${route}${text && `?${text}`}`, success: opened, fail: () => {} })
+  moves[how]({ url: `/${route}${text && `?${text}`}`, success: () => opened && onceOnTop(route, opened), fail: () => {} })
   return true
 }
 
