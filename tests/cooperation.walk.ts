@@ -145,6 +145,8 @@ test('a project finds its company, and the fee is paid once', async () => {
   await app.tap('完成')
   await app.see('授权中')
   await app.shot('authorisation')
+  await app.tap(/更多信息/)
+  await app.see('建企信息')
 })
 
 test('a project that was put aside is there another day, and each company is asked only for what it holds', async () => {
@@ -169,6 +171,23 @@ test('a project that was put aside is there another day, and each company is ask
   await field('请输入发标企业名称').fill('朗禾置业有限公司')
   await app.tap('下一步')
   await app.see('客户信息')
+})
+
+test('a changed order keeps its customer, and is sent again when no answer came', async () => {
+  await app.login(EMPLOYER)
+  const stored = app.page.waitForResponse((response) => response.url().includes('cooperate/brief_info'))
+  await app.open(STEP_1, { bid: 6007, isOrDer: 1 })
+  const { enterprise_bid_personal: customer } = (await (await stored).json()).result
+  await app.tap('下一步')
+  await cooperateWith(0)
+  await app.see('客户信息')
+  await app.standin.next({ path: ORDER, status: 502 })
+  await payButton().tap()
+  await app.see('请求失败，请重试')
+  await payButton().tap()
+  await app.see('选择支付方式')
+  const { personal_name, personal_idcard_num } = customer
+  expect(await orders()).toMatchObject(Array(2).fill({ enterprise_bid_id: '6007', personal_name, personal_idcard_num }))
 })
 
 test('a customer pays what was ordered for them', async () => {

@@ -19,6 +19,10 @@ export class ApiFailure extends Error {
 /** The login has ended, or there was none. */
 export const LOGIN_ENDED = 215
 
+/** The server has understood the call, and says no. */
+export const isRefusal = (error: unknown): error is ApiFailure =>
+  error instanceof ApiFailure && error.code > 0 && error.code < 500 && error.code !== LOGIN_ENDED
+
 /**
  * Tells the user of a failure once its callers have heard of it: one that shows it in its own place,
  * or keeps quiet about it, takes it first.

@@ -1,6 +1,6 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { onScopeDispose, ref } from 'vue'
-import { ApiFailure, LOGIN_ENDED, quietly, takeFailure } from '@/api/failure'
+import { ApiFailure, isRefusal, quietly, takeFailure } from '@/api/failure'
 import { trackOutward } from '@/api/track'
 import type { Id } from '@/api/types/values'
 import { launchMiniProgram, NO_WECHAT } from '@/platform/wechat'
@@ -49,9 +49,6 @@ const tellUnclear = () =>
 const payable = ({ kind }: OpenPayment): Payable => payables[kind]
 
 const stateOf = async (payment: OpenPayment) => Number(await payable(payment).state(payment.order))
-
-/** The server has understood the question and has no such order. */
-const isRefusal = ({ code }: ApiFailure) => code > 0 && code < 500 && code !== LOGIN_ENDED
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, ASK_MS))
 
@@ -134,7 +131,8 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
       try {
         if ((await stateOf(payment)) !== PAID) continue
       } catch (error) {
-        if (!isRefusal(error as ApiFailure)) throw error
+        if (!isRefusal(error)) throw error
+        // There is no such order.
         takeFailure(error)
         forgetPayment(payment)
         continue

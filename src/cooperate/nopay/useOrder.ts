@@ -2,7 +2,7 @@ import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
-import { ApiFailure, quietly, takeFailure } from '@/api/failure'
+import { ApiFailure, isRefusal, quietly, takeFailure } from '@/api/failure'
 import type { AuthorisedPerson, FeeInfo, StoredOrder } from '@/api/types/cooperation'
 import type { Id } from '@/api/types/values'
 import { track } from '@/api/track'
@@ -110,12 +110,12 @@ export function useOrder() {
     const written = writes.then(async () => {
       const request = orderRequest(record.data!.source, customers.customer.value, number.value)
       const id = readRecord(await api.company.cooperate.post(request))?.id
-      if (!id) throw new ApiFailure(0, '订单生产失败，请重试', null, false)
+      if (!id) throw new ApiFailure(200, '订单生产失败，请重试', null, false)
       number.value = id
       payState.value = UNPAID
       if (pass) store.written(pass, id)
     })
-    writes = quietly(written)
+    writes = written.catch(() => {})
     return written
   }
 
@@ -152,6 +152,8 @@ export function useOrder() {
     try {
       await withLoading('下单中', write)
     } catch (error) {
+      // Without an answer it can be placed again from here.
+      if (!isRefusal(error)) throw error
       isSettled = true
       const { message } = takeFailure(error)
       await confirm({ content: message || '该企业暂无此资质，请返回上一层重新选择!', notice: true })
