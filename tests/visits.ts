@@ -38,6 +38,7 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'meinfo/message/room/room': { pageId: 'GROUPgroup_1001' },
   'meinfo/message/room/roomInfo': group,
   'meinfo/message/room/setting': group,
+  'meinfo/store/add/index': { sign_service_id: 31 },
   'meinfo/store/buildMoney/index': { sign_service_id: OWN_COMPANY },
   'meinfo/store/money/index': { sign_service_id: 31 },
   'pages/webView/index': { name: 'user' },
