@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { html, raw } from 'hono/html'
 import { db } from '../core/db'
 import { signAgreement } from '../partners/settle'
-import { documentByCode } from './documents'
+import { documentByCode, documentHtml } from './documents'
 
 const page = (title: string, content: unknown) => html`<!doctype html>
 <html lang="zh-CN">
@@ -25,7 +25,7 @@ export const webPages = new Hono()
   .get('/customer-chat', (c) => c.html(page('在线客服', html`<p>您好，请问有什么可以帮您？</p>`)))
   .get('/article', (c) => c.html(page('Velmora网', html`<h3>关注公众号，招工找活不错过</h3>
 <img src="/images/wechat/images/banner.png" alt="">`)))
-  .get('/agreement-sign', (c) => c.html(page('入驻签约', html`${raw(documentByCode('').html)}
+  .get('/agreement-sign', (c) => c.html(page('入驻签约', html`${raw(documentHtml(16))}
 <form method="post"><button style="width: 100%; padding: 12px; border: 0; border-radius: 24px; background: #0658e5; color: #fff; font-size: 16px">同意并签署</button></form>`)))
   .post('/agreement-sign', (c) => {
     signAgreement(db, c.req.query('reg'))
