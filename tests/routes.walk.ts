@@ -45,9 +45,9 @@ async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
   let loggedIn = ''
   let opened = 0
   for (let visit = left.shift(); visit; visit = left.shift()) {
-    const { route, query, member, isBlank } = visit
+    const { route, query, member, isBlank, withMall } = visit
     if (asMember && loggedIn !== member) {
-      await phone.login((loggedIn = member), route.startsWith('meinfo/exclusiveCode'))
+      await phone.login((loggedIn = member), withMall)
       opened = 0
     }
     await (opened++ % MOST_OPEN ? phone.openNext : phone.open)(route, query)

@@ -82,4 +82,5 @@ export const visits = pagesJson.pages.map(({ path }) => ({
   query: path.startsWith('office/') ? { eid: OWN_COMPANY } : (queries as Record<string, Record<string, string | number>>)[path],
   member: Object.entries(members).find(([start]) => path.startsWith(start))?.[1] ?? WORKER,
   isBlank: blankPages.includes(path),
+  withMall: path.startsWith('meinfo/exclusiveCode'),
 }))

@@ -5,7 +5,7 @@ import { openBlankPage } from './opening'
 import { openSlowPhone } from './phones'
 
 const board = 'pages/workList/index'
-const slowestShown = 5
+const slowestShown = 10
 
 /** Opens a page over the one on top; answers the milliseconds until its frame is on the screen. */
 const openOver = (address: string) =>
@@ -28,9 +28,9 @@ export async function reportTaps() {
   const taps: { route: string; time: number }[] = []
   const blanks: number[] = []
   let loggedIn = ''
-  for (const { route, query, member } of visits.filter(({ route, isBlank }) => route !== board && !isBlank)) {
+  for (const { route, query, member, withMall } of visits.filter(({ route, isBlank }) => route !== board && !isBlank)) {
     if (member !== loggedIn) {
-      await phone.login((loggedIn = member))
+      await phone.login((loggedIn = member), withMall)
       await phone.open('')
       await phone.page.locator('.job-card').first().waitFor()
     }
