@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
 import type { ManagerType, OrderFilter, OrderStage } from '@/api/types/serviceWork'
@@ -48,19 +48,18 @@ export function useProjectOrders() {
 
   const tabs = computed(() => stageTabs(Boolean(viewer.value.accepts), counts.value))
 
+  watch([viewer, stage, name, filter], () => list.reload())
+
   function show(next: OrderStage) {
     stage.value = next
     name.value = ''
     filter.value = {}
     count()
-    return list.reload()
   }
 
   async function narrow() {
     const chosen = await openSheet<Partial<OrderFilter>>(OrderFilterSheet, { stage: stage.value, filter: filter.value })
-    if (!chosen) return
-    filter.value = chosen
-    list.reload()
+    if (chosen) filter.value = chosen
   }
 
   return reactive({
@@ -76,10 +75,9 @@ export function useProjectOrders() {
       viewer.value = next
       counts.value = {}
       const offered = stageTabs(Boolean(next.accepts), {}).map(({ type }) => type)
-      return show(offered.find((type) => type === first) ?? offered[0]!)
+      show(offered.find((type) => type === first) ?? offered[0]!)
     },
     choose: ({ index }: { index: number }) => show(tabs.value[index]!.type),
-    search: () => list.reload(),
     count,
     narrow,
     /** Something has happened to an order. */
