@@ -2,7 +2,7 @@ import { endpoints } from '../../src/api/endpoints/all'
 import type { FeeTier } from '../../src/api/types/cooperation'
 import type { LadderChange, QualificationFee, QualificationFeeChange } from '../../src/api/types/fees'
 import { type Holding, ofCompany } from '../cooperation/companyData'
-import { clockText, unixNow } from '../core/clock'
+import { clockText, day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { requireFields } from '../core/fields'
 import { fail, handle } from '../core/handle'
@@ -29,36 +29,38 @@ const feeOf = ({ useFee, type_id, ...holding }: Holding): QualificationFee =>
   ({ certificateNum: `D237${holding.id}`, ...holding, type_id: String(type_id), useFee: String(useFee) })
 
 const named = { insert: '新增', update: '修改', delete: '删除' }
-type Side = QualificationFeeChange['now_arr']
+type Side = NonNullable<QualificationFeeChange['now_arr']>
 
-function noteFee(db: Db, eid: number, type: keyof typeof named, before?: Side, after?: Side) {
+function noteFee(db: Db, eid: number, type: keyof typeof named, before?: Side, after?: Side, time = unixNow()) {
   db.qualificationFeeChanges.unshift({
     eid,
     type,
     updated_type_str: named[type],
-    updated_at_str: now(),
-    ...(before && { before_arr: before }),
-    ...(after && { now_arr: after }),
-  } as (typeof db.qualificationFeeChanges)[number])
+    updated_at_str: clockText(time),
+    before_arr: before,
+    now_arr: after,
+  })
 }
 
 seed('qualificationFeeChanges', [], (db) => {
   const [{ id }] = db.companies
-  for (const [place, { qualificationName, useFee }] of ofCompany(db.holdings, id).entries()) {
+  const held = ofCompany(db.holdings, id)
+  for (const [place, { qualificationName, useFee }] of held.entries()) {
     const after = { qualificationName, useFee: String(useFee) }
-    noteFee(db, id, 'insert', undefined, { ...after, useFee: '2000' })
-    if (place % 2) noteFee(db, id, 'update', { ...after, useFee: '2000' }, after)
+    const time = unixNow() - (held.length - place) * 9 * day
+    noteFee(db, id, 'insert', undefined, { ...after, useFee: '2000' }, time)
+    if (place % 2) noteFee(db, id, 'update', { ...after, useFee: '2000' }, after, time + 2 * day)
   }
 })
 
 seed('ladderChanges', [], (db) => {
   const [{ id: eid }] = db.companies
-  const change = { eid, updated_at_str: now() }
+  const change = (daysAgo: number) => ({ eid, updated_at_str: clockText(unixNow() - daysAgo * day) })
   db.ladderChanges.push(
-    { ...change, update_type: 2, name: '第二阶梯', desc: '工程管理费比例', value_type: 1, before: '1.8', now: '1.5' },
-    { ...change, update_type: 1, name: '第三阶梯', desc: '区间金额', value_type: 2, before: '', now: '无上限' },
-    { ...change, update_type: 3, name: '第四阶梯', desc: '区间金额', value_type: 2, before: '80000000', now: '' },
-    { ...change, update_type: 2, name: '第一阶梯', desc: '区间金额', value_type: 2, before: '3000000', now: '5000000' },
+    { ...change(12), update_type: 2, name: '第二阶梯', desc: '工程管理费比例', value_type: 1, before: '1.8', now: '1.5' },
+    { ...change(30), update_type: 1, name: '第三阶梯', desc: '区间金额', value_type: 2, before: '', now: '无上限' },
+    { ...change(31), update_type: 3, name: '第四阶梯', desc: '区间金额', value_type: 2, before: '80000000', now: '' },
+    { ...change(64), update_type: 2, name: '第一阶梯', desc: '区间金额', value_type: 2, before: '3000000', now: '5000000' },
   )
 })
 

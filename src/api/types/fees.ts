@@ -69,8 +69,9 @@ export interface QualificationFeeChange {
   type: 'insert' | 'update' | 'delete'
   updated_type_str: string
   updated_at_str: string
-  before_arr: FeeState
-  now_arr: FeeState
+  /** None of what was added, none of what was deleted. */
+  before_arr?: FeeState | null
+  now_arr?: FeeState | null
 }
 
 export interface LadderChange {
@@ -85,7 +86,10 @@ export interface LadderChange {
   updated_at_str: string
 }
 
+/** A tier as the company edits it: texts, so that nothing is rounded. The last one's end is empty. */
+export type EditedTier = Record<keyof FeeTier, string>
+
 export interface Ladder {
   eid: Id
-  tableData: FeeTier[]
+  tableData: EditedTier[]
 }
