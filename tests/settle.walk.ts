@@ -58,23 +58,24 @@ test('a person settles in with a service centre once, and finds it under review'
   expect(await app.standin.requests('settled/sign_service_settled_personal')).toHaveLength(2)
 })
 
-test('a company settles in with papers that are read, once the bank knows its legal person', async () => {
-  await app.login(WORKER)
-  await app.open(FORM, { sign_service_type: 2, isCom: 1 })
+test("a person's store becomes a company's with papers that are read, once the bank knows its legal person", async () => {
+  await app.login(SIGNED)
+  await app.open(STORES)
+  const store = onTop().locator('.store').first()
+  const name = await store.locator('.title').textContent()
+  await store.getByText('升级为企业版').tap()
+  await app.see('城市合伙企业入驻')
   await photograph('上传营业执照')
   await photograph('上传人像面')
   await photograph('上传国徽面')
   await photograph('拍摄银行卡')
   await photograph('拍摄银行卡', 1)
-  await pickPlace()
-  await app.type('请输入法人常用手机号码', WORKER)
-  await app.type('请输入您的银行卡预留号码', WORKER)
-  await app.type('请输入开户名称', '济南新城建设有限公司')
+  await app.type('请输入法人常用手机号码', SIGNED)
+  await app.type('请输入您的银行卡预留号码', SIGNED)
   await app.tap('提交审核')
   await app.tap('确定')
-  await app.see('请选择营业开始时间')
-  await pickTime('开始时间', '08时')
-  await pickTime('结束时间', '20时')
+  await app.see('请输入开户名称')
+  await app.type('请输入开户名称', '济南新城建设有限公司')
   await app.shot('company')
 
   await app.standin.next({ path: 'Bank_meta_verify/main', body: { code: 200, message: '', result: { subCode: '103', subText: '银行卡号有误' } } })
@@ -85,8 +86,10 @@ test('a company settles in with papers that are read, once the bank knows its le
   await app.tap('提交审核')
   await app.tap('确定')
   await app.see('平台审核中')
+  await app.see(name!)
 
-  const told = JSON.stringify(await app.standin.requests('burial_log'))
+  const told = JSON.stringify(await app.standin.requests('/burial_log/collect/save'))
+  expect(told).toContain('apply_success')
   const [{ query }] = await app.standin.requests('settled/sign_service_settled')
   for (const secret of ['id_card_num', 'legal_card_number', 'bank_account_number', 'id_card_a']) {
     expect(String(query[secret])).not.toBe('')
@@ -135,7 +138,7 @@ test('an invitation leads a guest through the login into its flow, and names who
   expect(query).toMatchObject({ partner_tel: '13905310022', partner_sign_service_id: '31' })
 })
 
-test('a contract is signed once a bank card is on file, and the store can become a company’s', async () => {
+test('a contract is signed once a bank card is on file', async () => {
   await app.login(TO_SIGN)
   await app.open(STORES)
   await app.tap('签合同')
@@ -147,11 +150,6 @@ test('a contract is signed once a bank card is on file, and the store can become
   await app.open(STORES)
   await app.tap('查看合同')
   await app.see('下载列表')
-  await onTop().getByLabel('关闭').tap()
-  await app.tap('升级为企业版')
-  await app.see('城市合伙企业入驻')
-  await app.see('08:30')
-  await app.see(/服务中心$/)
 })
 
 test('a construction company leaves its name, and sees how its application stands', async () => {

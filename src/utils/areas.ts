@@ -98,3 +98,7 @@ export function areaOfPlace(tree: AreaEntry[], place: { province: string; city: 
 
 /** "全济南市" stands for the whole of 济南市. */
 export const areaLabel = (name: string) => name.replace(/^全/, '')
+
+/** "山东省济南市历下区"; a municipality is named once. */
+export const areaText = ({ province = '', city = '', county = '', area_name }: ChosenArea) =>
+  [...new Set([province, city, county])].join('') || area_name

@@ -3,7 +3,7 @@ import type { NewBankCard } from '@/api/types/identity'
 import type { StoreKind } from '@/api/types/stores'
 import { fullAddress, type Place } from '@/components/place/place'
 import type { IdCardRecord } from '@/composables/useIdCard'
-import type { ChosenArea } from '@/utils/areas'
+import { areaText, type ChosenArea } from '@/utils/areas'
 import { COMPANY, PERSONAL, storeKinds, type Edition } from '../kinds'
 
 /** What the member tells of a store beside papers and cards; most names are those of the server. */
@@ -68,10 +68,6 @@ export const draftOf = ({ store, idCard, bankCard, account }: Entries): Entries 
   bankCard: withoutNumber(bankCard),
   account: withoutNumber(account),
 })
-
-/** "山东省济南市历下区"; a municipality is named once. */
-export const areaText = ({ province = '', city = '', county = '', area_name }: ChosenArea) =>
-  [...new Set([province, city, county])].join('') || area_name
 
 /** "济南市历下区经十路服务中心"; the map names no city in a municipality. */
 function titleAt({ province, city, district, address }: Place, kind: StoreKind) {
