@@ -126,3 +126,15 @@ test('the system lays its map over the page, but not over what the page asks', a
   await phone.tap('取消')
   await map.waitFor()
 })
+
+test('a share from the board is rewarded with a draw, whose cash waits in WeChat', async () => {
+  const phone = await newPhone()
+  await phone.login('13800000015')
+  await phone.open()
+  await phone.tap('分享给工友')
+  await phone.tap('抽奖')
+  await phone.page.getByText('恭喜获得现金奖励').waitFor({ timeout: 25_000 })
+  await phone.tap('立即领取')
+  await phone.tap('确定')
+  await expectHandedOver(phone, [{ to: 'weixin', what: { type: 'miniProgram' } }, { to: 'weixin' }])
+})

@@ -84,7 +84,7 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
     const benefits = withAmounts(result?.benefits, result?.jobActivityUserBenefitLog)
     const reward = rewardOf(state.value.day, week())
     if (reward?.activity === WHOLE_WEEK) await openBonus(benefits)
-    else if (reward) step({ ...reward, benefits })
+    else if (reward) step(reward.open === 'won' && !benefits.length ? { close: true } : { ...reward, benefits })
     changed()
   }
 
