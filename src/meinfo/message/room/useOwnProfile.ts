@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { quietly } from '@/api/failure'
 import { askChat, chatUserId } from '@/app/chat'
+import { whenChanged } from '@/composables/useChanges'
 import type { Room } from './conversation'
 
 /** How the member appears in this conversation; a group knows them by their name there. */
@@ -15,6 +16,8 @@ export function useOwnProfile({ isGroup, id: groupID }: Room) {
     own.name = memberList[0]?.nameCard || nick
   }
 
-  quietly(load())
+  const reload = () => quietly(load())
+  reload()
+  if (isGroup) whenChanged('groups', reload)
   return own
 }
