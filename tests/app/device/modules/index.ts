@@ -35,7 +35,7 @@ export function plusModules(device: Device) {
     geolocation: geolocation(device),
     globalEvent: device.events,
     io: io(device),
-    key: device.keys,
+    key: { ...device.keys, hideSoftKeybord() {} },
     nativeObj: nativeObj(device),
     nativeUI: nativeUI(device),
     navigator: navigator(),
