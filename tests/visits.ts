@@ -38,6 +38,7 @@ const queries: { [Page in Route]?: QueryOf<Page> } = {
   'meinfo/message/room/room': { pageId: 'GROUPgroup_1001' },
   'meinfo/message/room/roomInfo': group,
   'meinfo/message/room/setting': group,
+  'office/coopDetails/coopDetails': { eid: OWN_COMPANY, bid: 6010, tabIndex: 1 },
   'meinfo/store/add/index': { sign_service_id: 31 },
   'meinfo/store/buildMoney/index': { sign_service_id: OWN_COMPANY },
   'meinfo/store/money/index': { sign_service_id: 31 },
@@ -79,7 +80,9 @@ const blankPages = ['pages/webView/webView', 'search/worker/index']
 /** Every page of the app, with all that it takes to see something on it. */
 export const visits = pagesJson.pages.map(({ path }) => ({
   route: path,
-  query: path.startsWith('office/') ? { eid: OWN_COMPANY } : (queries as Record<string, Record<string, string | number>>)[path],
+  query:
+    (queries as Record<string, Record<string, string | number>>)[path] ??
+    (path.startsWith('office/') ? { eid: OWN_COMPANY } : undefined),
   member: Object.entries(members).find(([start]) => path.startsWith(start))?.[1] ?? WORKER,
   isBlank: blankPages.includes(path),
   withMall: path.startsWith('meinfo/exclusiveCode'),

@@ -54,6 +54,8 @@ const partnerMessages: [part: Part, title: string, body: string, url: string][] 
   ['officeOwner', '您的邀请收益已更新', '您邀请的建企有新的打款，收益明细可随时查看。', '/meinfo/store/buildMoney/index?sign_service_id=1001'],
   ...(['serviceCentre', 'serviceStaff', 'officeOwner'] as const).map((part): [Part, string, string, string] =>
     [part, '有新的收益到账', '项目的收益已到账，点击查看收益通知。', '/meinfo/message/income/income']),
+  ['officeOwner', '有新的联营合作申请', '有客户申请使用贵公司的资质，请到智能办公处理。', '/office/office/office'],
+  ['referrer', '您已成为建企办公成员', '北京岳峙建设集团有限公司邀请您协助处理联营合作与发票。', '/office/office/office'],
 ]
 
 seed('notices', [], (db, random) => {
