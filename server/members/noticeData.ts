@@ -51,6 +51,7 @@ const partnerMessages: [part: Part, title: string, body: string, url: string][] 
   ['serviceCentre', '有建企等待您接收', '平台为济南历下服务中心分配了新的建企，请指派业务员跟进。', '/incomeinfo/compSettl/compSettl?eid=31'],
   ['serviceCentre', '有新的派单待接受', '平台为济南历下服务中心派发了新的联营合作项目，请及时处理。', projectsFor('法人', 6)],
   ['serviceStaff', '有项目待确认中标结果', '您负责的联营合作项目已开标，请及时提交中标结果。', projectsFor('业务员', 5)],
+  ['referrer', '您的推荐收益已更新', '您推荐的建企有新的联营合作项目，收益明细可随时查看。', '/incomeinfo/income/income'],
   ['officeOwner', '您的邀请收益已更新', '您邀请的建企有新的打款，收益明细可随时查看。', '/meinfo/store/buildMoney/index?sign_service_id=1001'],
   ...(['serviceCentre', 'serviceStaff', 'officeOwner'] as const).map((part): [Part, string, string, string] =>
     [part, '有新的收益到账', '项目的收益已到账，点击查看收益通知。', '/meinfo/message/income/income']),
