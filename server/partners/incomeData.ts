@@ -89,7 +89,7 @@ seed('earnings', [], (db, random) => {
   fill('store', 31, 2, { now: 4, before: 3, salesmen: salesmenOf(31) })
   fill('store', 31, 3, { now: 2, before: 1, salesmen: salesmenOf(31) })
   fill('store', 31, 4, { now: 0, before: 1, salesmen: salesmenOf(31) })
-  fill('store', 32, 1, { now: 3, before: 1, salesmen: salesmenOf(32) })
+  for (const store of [32, 33]) fill('store', store, 1, { now: 3, before: 1, salesmen: salesmenOf(store) })
 
   const [company] = db.companies
   fill('company', company.id, 3, { now: 6, before: 3 })

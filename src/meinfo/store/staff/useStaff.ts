@@ -47,8 +47,8 @@ export function useStaff(ownPhone: () => string) {
   async function change(send: () => Promise<unknown>, done: string, leaves: boolean) {
     await withLoading('提交中', send)
     toast(done, NOTICE_MS, leaves)
+    announce('staff')
     if (leaves) leaveAfter(NOTICE_MS)
-    else announce('staff')
   }
 
   whenChanged('staff', () => people.renew())
