@@ -155,6 +155,7 @@ export const routes = {
   },
   'recruit/hireEmployees/positionPerfection/index': {},
   'recruit/hireEmployees/hireSelectmap/selectmap': {
+    title: '选择地址',
     /** The place that the caller has, if any. */
     longitude: '',
     latitude: '',

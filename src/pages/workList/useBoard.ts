@@ -38,6 +38,8 @@ export function useBoard() {
 
   /** Whom the list was asked for. */
   let shownFor = { role: role.value, token: readStored('token') }
+  /** Counts the tabs that the member has tapped: each outdoes one that a page has named before. */
+  let choices = 0
 
   function reload(ready?: Promise<unknown>) {
     shownFor = { role: role.value, token: readStored('token') }
@@ -127,8 +129,9 @@ export function useBoard() {
 
   /** Builds the tabs anew and answers the resume. `wanted` is the tab that another page has named, by its id. */
   async function refreshTabs(wanted = 0) {
+    const before = choices
     const loaded = Promise.all([loadJobTabs(), role.value === 2 && loadPostTabs()])
-    const settled = loaded.then(() => settleTabs(wanted))
+    const settled = loaded.then(() => settleTabs(choices === before ? wanted : 0))
     // A list that waits for its tab shows no other one first.
     if (wanted) reload(settled.catch(() => {}))
     else if (await settled) reload()
@@ -176,10 +179,12 @@ export function useBoard() {
     refreshTabs,
 
     chooseJobTab(index: number) {
+      choices++
       lightJob(jobTabs.list[index]!)
       reload()
     },
     choosePost(index: number) {
+      choices++
       reload(lightPost(postTabs.list[index]!))
     },
     switchRole(next: RoleNumber) {

@@ -30,8 +30,6 @@ const allPosts: PostTab = {
   city_text: '',
 }
 
-/** Another page may name the tab to light: by its id, or the first one by -1. */
-export const FIRST_TAB = -1
 /** Stands for the tab after "推荐", as does an id that no tab has. */
 export const SECOND_TAB = Infinity
 
@@ -46,7 +44,7 @@ function useTabs<Entry extends Tab>(first: Entry) {
     lit,
     index,
     current: computed(() => list.value[index.value]!),
-    /** The tab of that id; without one the lit tab, or the first when that has gone. */
+    /** The tab of that id, or the first one by -1; without one the lit tab, or the first when that has gone. */
     find(wanted: number) {
       if (!wanted) return list.value[index.value]!
       const named = list.value.find(({ id }) => id === wanted)

@@ -77,7 +77,7 @@ export function usePostDraft({ page, onTypes }: Options) {
 
     /** Gives the place that the member has picked, if any. */
     async pickPlace() {
-      const place = await pickPlace(draft.place)
+      const place = await pickPlace(draft.place, '建筑招聘')
       if (place) moveTo(draft, place)
       return place
     },
