@@ -28,7 +28,7 @@ const drawings: [pattern: RegExp, draw: Draw][] = [
   [/^(site|news|video)\//, drawPhoto],
   [/^idcard\/back/, drawIdBack],
   [/^idcard\//, drawIdFace],
-  [/^licence\//, drawLicence],
+  [/^licence\/|yyzz|renli/, drawLicence],
   [/^certificate\//, drawCertificate],
   [/^page\//, drawPage],
   [/^code\/|ewm|wechatCode|official-qr/, drawCode],
@@ -38,10 +38,10 @@ const drawings: [pattern: RegExp, draw: Draw][] = [
   [/share_haibao/, drawPoster],
   [/share_button/, drawCardButton],
   [/share_hot/, drawHotTag],
-  [/init2|pyqbg/, drawWelcome],
+  [/init2|pyq/, drawWelcome],
   [/logo/, drawBrand],
   [/\/(no[A-Z]|empty|error|failed|dev\.)/, drawEmpty],
-  [/bg|banner|header|share|service\/pic/i, drawBanner],
+  [/bg|banner|header|share|wxBind|service\/pic/i, drawBanner],
 ]
 
 /** The image store: every address under it is drawn, as SVG whatever its ending says. */

@@ -30,10 +30,10 @@ ${photo(300, 30, 2.05)}${rows(28, 232, 0, 16, [['公民身份号码', '000000 19
 export const drawIdBack: Draw = () => card(`${stamp(66, 62)}${label(250, 46, 24, '#1d2129', '居 民 身 份 证')}${label(250, 82, 15, '#4a78c8', '样例，不作证件使用')}
 ${rows(96, 186, 34, 16, [['签发机关', '样本市公安局样本分局'], ['有效期限', '2020.01.01-2040.01.01']])}${sample(214, 140, 64)}`)
 
-/** `licence/1.svg?name=…`: a business licence. */
-export const drawLicence: Draw = ({ name }) => svg(900, 640, `<rect width="450" height="320" fill="#fffdf6"/>
+/** `licence/1.svg?name=…`: a business licence; `renli.jpg`: that of an employment agency. */
+export const drawLicence: Draw = ({ path, name }) => svg(900, 640, `<rect width="450" height="320" fill="#fffdf6"/>
 <rect x="10" y="10" width="430" height="300" fill="none" stroke="#d9b566" stroke-width="3"/><rect x="16" y="16" width="418" height="288" fill="none" stroke="#ecd9a8"/>
-${stamp(225, 48).replace(/r="32"/, 'r="18"')}${label(225, 92, 28, '#1d2129', '营 业 执 照', 'text-anchor="middle" font-weight="700"')}
+${stamp(225, 48).replace(/r="32"/, 'r="18"')}${label(225, 92, 28, '#1d2129', path.includes('renli') ? '人力资源服务许可证' : '营 业 执 照', 'text-anchor="middle" font-weight="700"')}
 ${rows(46, 132, 27, 13, [['名称', name || '样本建设工程有限公司'], ['类型', '有限责任公司'], ['法定代表人', '张样本'], ['经营范围', '建筑工程、市政公用工程、建筑劳务分包'], ['成立日期', '2015年05月20日']])}
 ${stamp(372, 254)}${sample(225, 190, 80)}`, '0 0 450 320')
 

@@ -1,6 +1,5 @@
 import { useAppStore } from '@/store/app'
 import { useIndexDataStore } from '@/store/indexData'
-import { toast } from '@/utils/feedback'
 import { writeStored } from '@/utils/storage'
 import { site } from './endpoints'
 import { mallRequest } from './request'
@@ -20,14 +19,10 @@ async function loadLogo() {
 }
 
 async function loadCopyright() {
-  try {
-    const { wechat_status, copyrightContext, copyrightImage } = await fetchSite('copyright')
-    writeStored('wechatStatus', wechat_status)
-    writeStored('copyNameInfo', copyrightContext)
-    writeStored('copyImageInfo', copyrightContext || copyrightImage ? copyrightImage : '/static/images/support.png')
-  } catch (error) {
-    toast((error as { msg?: string }).msg)
-  }
+  const { wechat_status, copyrightContext, copyrightImage } = await fetchSite('copyright')
+  writeStored('wechatStatus', wechat_status)
+  writeStored('copyNameInfo', copyrightContext)
+  writeStored('copyImageInfo', copyrightContext || copyrightImage ? copyrightImage : '/static/images/support.png')
 }
 
 async function loadTheme() {
