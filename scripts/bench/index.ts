@@ -1,10 +1,11 @@
 import { reportMemory } from './memory'
 import { reportOpening } from './opening'
 import { closeAll } from './phones'
+import { reportPicker } from './picker'
 import { reportScrolling } from './scrolling'
 import { reportTaps } from './taps'
 
-const reports = { opening: reportOpening, taps: reportTaps, scrolling: reportScrolling, memory: reportMemory }
+const reports = { opening: reportOpening, taps: reportTaps, picker: reportPicker, scrolling: reportScrolling, memory: reportMemory }
 
 const chosen = process.argv.slice(2)
 for (const [name, report] of Object.entries(reports)) {
