@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './harness'
 
@@ -16,7 +17,96 @@ async function pickDay(label: string) {
   await cell(label).getByText(/^\d{4}-\d\d-\d\d$/).waitFor()
 }
 
+const onTop = () => app.page.locator('uni-page').last()
+const sheet = () => onTop().getByRole('dialog')
+/** A sheet takes no second tap of a double tap. */
+const settle = () => app.page.waitForTimeout(300)
+
+async function upload(field: Locator) {
+  const chooser = app.page.waitForEvent('filechooser')
+  await field.getByLabel('上传').tap()
+  await app.tap('相册选择')
+  await (await chooser).setFiles({ name: 'paper.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+  await field.getByLabel('删除').waitFor()
+}
+
+/** Answers the wheels, the choice of a few or the tree that a field has opened. */
+async function choose() {
+  const options = sheet().locator('.item, .node')
+  await sheet().locator('.wheels, .item, .node').first().waitFor()
+  await settle()
+  if (await sheet().locator('.wheels').count()) return app.tap('确定')
+  const province = options.filter({ hasText: '山东省' })
+  if (await province.count()) await province.tap()
+  while (await settle(), await options.count()) await options.first().tap()
+}
+
+/** Fills in every field that the form shows, by what it looks like. */
+async function fillIn() {
+  for (const field of await onTop().locator('.cell').all()) {
+    const typed = field.locator('input, textarea')
+    if (await typed.count()) {
+      const isSum = await field.locator('.amount').count()
+      await typed.fill(isSum ? '87.5' : `A1${await field.locator('.label').innerText()}`)
+    } else if (await field.getByLabel('上传').count()) {
+      await upload(field)
+    } else if (await field.locator('.arrow').count()) {
+      await field.tap()
+      await choose()
+    }
+  }
+}
+
+/** What the form holds. */
+const contents = () =>
+  onTop().locator('.cell').evaluateAll((fields) =>
+    fields.map((field) => [
+      field.textContent,
+      ...[...field.querySelectorAll('input, textarea')].map((input) => (input as HTMLInputElement).value),
+      ...[...field.querySelectorAll('img')].map(({ src }) => src),
+    ]))
+
 beforeEach(() => app.login('13800000008'))
+
+test.each([
+  ['中标业绩', 'biddingPerformance'],
+  ['建筑资质', 'constructionQualification'],
+  ['人员资质', 'personnelQualification'],
+  ['企业股东', 'enterpriseShareholders'],
+  ['政府黑名单', 'governmentBlacklist'],
+  ['企业黑名单', 'enterpriseBlacklist'],
+  ['对外投资', 'externalInvestment'],
+  ['分支机构', 'branches_'],
+  ['变更记录', 'changeRecords'],
+  ['税务评级', 'taxRating'],
+  ['诚信记录', 'creditRecord'],
+  ['工程荣誉', 'engineeringHonor'],
+  ['备案地', 'recordLocation'],
+  ['被执行案件', 'legalRisk'],
+  ['开庭公告', 'legalRisk'],
+])('%s: a record comes back as it was filled in, and goes', async (kind, folder) => {
+  await app.open(`${MENU}/${folder}/index`, own)
+  if (kind === '开庭公告') await app.tap(kind)
+  const newest = () => card('').first().textContent()
+  const before = await newest()
+  await app.tap(/^新增/)
+  await app.see('保存')
+  await fillIn()
+  const filled = await contents()
+  await app.tap('保存')
+  await app.see('保存成功')
+  await app.page.goBack()
+
+  await expect.poll(newest).not.toBe(before)
+  await card('').first().getByText('修改').tap()
+  await expect.poll(contents).toEqual(filled)
+  await app.tap('保存')
+  await app.see('保存成功')
+  await app.page.goBack()
+  await card('').first().getByText('删除').tap()
+  await app.tap('确定')
+  await app.see('删除成功！')
+})
 
 test('a company adds a shareholder once, changes it and deletes it', async () => {
   await app.open(`${MENU}/enterpriseShareholders/index`, own)
@@ -77,21 +167,6 @@ test('both kinds of legal risk stay apart, and a hearing names its parties', asy
   await app.shot('hearing')
   await app.tap('保存')
   await app.see('被告2的公司名称不能为空')
-})
-
-test('a filing place is picked from the regions', async () => {
-  await app.open(`${MENU}/recordLocation/details`, own)
-  await cell('备案地').first().tap()
-  await app.tap('山东省')
-  // The tree takes a tap only when its level has settled.
-  await app.page.waitForTimeout(300)
-  await app.shot('region')
-  await app.tap('济南市')
-  await app.see('山东省-济南市')
-  await pickDay('备案日期')
-  await app.tap('保存')
-  await app.see('保存成功')
-  expect(await queries('enapi/enterprise_filings/add')).toMatchObject([{ pro: '山东省', city: '济南市' }])
 })
 
 test('the company changes what its profile begins with', async () => {

@@ -82,7 +82,7 @@ seed('integrityRecords', [], (db, random) => {
         documentDumber: `建信字〔${year}〕${id % 1000}号`,
         implementationDepartment: '市住房和城乡建设局',
         integrityRecordNo: `CX${year}${id}`,
-        publishValidityPeriod: `${decisionDate}至${Number(year) + 3}${decisionDate.slice(4)}`,
+        publishValidityPeriod: `${Number(year) + 3}${decisionDate.slice(4)}`,
       })
     }
   }
@@ -107,7 +107,7 @@ seed('shareholders', [], (db, random) => {
         eid,
         name: index ? inventPerson(random).name : legalPersonName,
         percent: `${percent}%`,
-        amomon: String((Number(company_registered_capital) / 10_000) * (percent / 100)),
+        amomon: `${(Number(company_registered_capital) / 10_000) * (percent / 100)}万元人民币`,
       }))
   }
 })

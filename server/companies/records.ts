@@ -137,7 +137,7 @@ handle(company.zb_info, ({ query, db }) => {
 handle(company.gs_list, ({ query, db }) => {
   const { id } = companyById(db, query.id)
   return {
-    gudong: ofCompany(db.shareholders, id),
+    gudong: ofCompany(db.shareholders, id).map((holder) => ({ ...holder, amomon: String(Number.parseFloat(holder.amomon)) })),
     fenzhi: ofCompany(db.branches, id),
     duiwai: ofCompany(db.investments, id),
     biangeng: ofCompany(db.registrationChanges, id),

@@ -22,7 +22,7 @@ export const partyWords = {
 interface FieldKind {
   /** What the server has, as the cell takes it. */
   read?: (stored: unknown) => unknown
-  write?: (value: unknown, suffix: string) => unknown
+  write?: (value: unknown) => unknown
   /** What of the input may stand. */
   tidy?: (typed: string) => string
   isEmpty?: (value: unknown) => boolean
@@ -33,17 +33,30 @@ interface FieldKind {
 const NO_DATE = '0000-00-00'
 const dateIn = (stored: unknown) => (stored === NO_DATE ? '' : stored)
 
-/** "500万人民币" is typed as 500; 0 counts as nothing. */
-const withUnit: FieldKind = {
-  read: (stored) => String(stored ?? '').match(/\d[\d.]*/)?.[0] ?? '',
-  write: (value, suffix) => (value ? `${value}${suffix}` : ''),
-  isEmpty: (value) => !Number(value),
+/** "1,000万美元" → 1000 and "万美元". */
+export function measureIn(stored: unknown) {
+  const [, number = '', unit = ''] = /(\d[\d,.]*)(.*)/.exec(String(stored ?? '')) ?? []
+  return { number: number.replace(/,/g, ''), unit }
 }
+
+/** A number with its unit; 0 counts as nothing. */
+const measure: FieldKind = { isEmpty: (value) => !Number(measureIn(value).number) }
 
 const upload: FieldKind = {
   read: (address) => (address ? [address] : []),
   write: (files) => (files as string[] | undefined) && ((files as string[])[0] ?? ''),
   isEmpty: (files) => !(files as string[] | undefined)?.length,
+}
+
+/** They are sent as JSON text, and may come back as such. */
+function partiesIn(stored: unknown) {
+  try {
+    const parties: unknown = typeof stored === 'string' ? JSON.parse(stored.replace(/&quot;/g, '"')) : stored
+    if (Array.isArray(parties)) return parties as Party[]
+  } catch {
+    // No list at all.
+  }
+  return [newParty()]
 }
 
 function partyChecks(value: unknown, label: string, missing: string): Check[] {
@@ -75,13 +88,13 @@ export const fieldKinds = {
   chips: {},
   /** Yuan. */
   money: { read: (stored) => amountIn(String(stored ?? '')) },
-  /** Whole ten thousands of yuan. */
-  wan: withUnit,
-  percent: { ...withUnit, tidy: (typed) => (Number(typed) > 100 ? '100' : typed) },
+  /** Tens of thousands. */
+  wan: measure,
+  percent: { ...measure, tidy: (typed) => (Number.parseFloat(typed) > 100 ? '100%' : typed) },
   picture: upload,
   file: upload,
   parties: {
-    read: (parties) => (Array.isArray(parties) ? parties : [newParty()]),
+    read: partiesIn,
     write: (parties) => JSON.stringify(parties),
     checks: partyChecks,
   },

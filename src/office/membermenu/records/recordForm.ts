@@ -10,16 +10,14 @@ export interface Field {
   placeholder?: string
   unit?: string
   options?: readonly { value: string | number; text: string }[]
-  /** Stands behind the number at the server: "万人民币". */
+  /** Stands behind a new number at the server: "万人民币". */
   suffix?: string
   /** May stay empty. */
   optional?: boolean
   /** What the user is told when it is empty; "…不能为空" by itself. */
   missing?: string
   /** More properties of the cell. */
-  cell?: () => object
-  /** Why a value can't be taken, beside the others. */
-  refuse?: (value: unknown, form: OwnRecordFields) => string | false
+  cell?: (form: OwnRecordFields) => object
   /** For a value that is picked elsewhere: what the line shows, and what a pick changes. */
   shows?: (form: OwnRecordFields) => string
   pick?: (form: OwnRecordFields) => Promise<OwnRecordFields | undefined>
@@ -31,13 +29,16 @@ export interface FormShape {
   start?: OwnRecordFields
   /** An edited record goes back with all that it came with. */
   whole?: boolean
+  /** What the form knows of a stored record besides. */
+  known?: (record: OwnRecord) => OwnRecordFields
   checks?: (form: OwnRecordFields) => Check[]
 }
 
 const fieldsOf = ({ groups }: FormShape) => groups.flatMap(({ fields }) => fields)
 
 /** The form of a record, or of a new one. */
-export function formOf(shape: FormShape, record?: OwnRecord): OwnRecordFields {
+export function formOf(shape: FormShape, stored?: OwnRecord): OwnRecordFields {
+  const record = stored && { ...stored, ...shape.known?.(stored) }
   const fields = fieldsOf(shape)
   const start: OwnRecordFields = { ...shape.start }
   for (const { name, kind } of fields) start[name] ??= fieldKind(kind).write ? undefined : ''
@@ -54,9 +55,9 @@ export function formOf(shape: FormShape, record?: OwnRecord): OwnRecordFields {
 /** The form as it is sent. */
 export function sentOf(shape: FormShape, form: OwnRecordFields): OwnRecordFields {
   const sent = { ...form }
-  for (const { name, kind, suffix = '' } of fieldsOf(shape)) {
+  for (const { name, kind } of fieldsOf(shape)) {
     const { write } = fieldKind(kind)
-    if (write) sent[name] = write(form[name], suffix)
+    if (write) sent[name] = write(form[name])
   }
   return sent
 }

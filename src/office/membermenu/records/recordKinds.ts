@@ -4,7 +4,7 @@ import type { ApiResponse, Paged } from '@/api/endpoint'
 import type { OwnRecord, OwnRecordFields, OwnRecordKey, OwnRecordsQuery } from '@/api/types/ownRecords'
 import type { OwnRecordForm, routes } from '@/routes'
 import { formatMoney } from '@/utils/money'
-import { fieldKind } from './fieldKinds'
+import { fieldKind, measureIn } from './fieldKinds'
 import { businessAddress, companyQualification, region, staffQualification } from './picks'
 import type { Field, FormShape } from './recordForm'
 import { companyStatuses, companyTypes } from './registers'
@@ -116,13 +116,17 @@ const company: SingleRecord = {
         name: 'fromTime',
         label: '经营开始时间',
         kind: 'date',
-        refuse: (day, { toTime }) => Boolean(toTime) && String(day) > String(toTime) && '经营结束时间不能早于经营开始时间',
+        cell: (form) => ({
+          refusal: (day: string) => (form.toTime && day > String(form.toTime) ? '经营结束时间不能早于经营开始时间' : ''),
+        }),
       },
       {
         name: 'toTime',
         label: '经营结束时间',
         kind: 'date',
-        refuse: (day, { fromTime }) => Boolean(fromTime) && String(day) < String(fromTime) && '经营开始时间不能晚于经营结束时间',
+        cell: (form) => ({
+          refusal: (day: string) => (day < String(form.fromTime || '') ? '经营开始时间不能晚于经营结束时间' : ''),
+        }),
       },
       { name: 'business_sphere', label: '经营范围', kind: 'long' },
     ],
@@ -156,8 +160,8 @@ const wonBid: RecordKind = {
         label: '城市',
         placeholder: '请选择城市',
         optional: true,
+        toCity: true,
         shows: ({ city }) => String(city ?? ''),
-        // A province counts only when it has no cities to choose from.
         write(province, city = province) {
           const { text = '', value = 0 } = city ?? {}
           return { city: text, base_pro: province?.text ?? '', province: text, city_id: value, province_id: value }
@@ -335,7 +339,7 @@ const investment: RecordKind = {
   heading: 'name',
   lines: [
     ['行业', 'category'],
-    ['投资金额', 'amount', (amount) => `${fieldKind('wan').read!(amount)}万元`],
+    ['投资金额', 'amount', (amount) => `${measureIn(amount).number}${measureIn(amount).unit || '万元'}`],
     ['占比', 'percent'],
     ['开业时间', 'estiblishTime'],
     ['企业状态', 'regStatus'],
@@ -497,7 +501,7 @@ const honour: RecordKind = {
   add: (record) => office.gcry_add(withTypeName(record)),
   edit: (record) => office.gcry_edit(withTypeName(record)),
   searches: [{ hint: '请输入荣誉名称查询', field: 'ryname' }],
-  noun: '荣誉',
+  noun: '改荣誉',
   addition: '新增工程荣誉',
   heading: 'ryname',
   lines: [['发放机构', 'ffjg'], ['发放日期', 'rydate'], ['相关工程', 'gongcheng']],
@@ -537,6 +541,7 @@ const filing: RecordKind = {
   lines: [['备案日期', 'date']],
   whole: true,
   start: { id: '', city: '', area_id: '', city_id: '', province_id: '' },
+  known: ({ city_id, province_id }) => ({ area_id: city_id || province_id }),
   groups: [
     {
       fields: [
@@ -633,11 +638,11 @@ const hearing: RecordKind = {
     },
     {
       title: '原告/上诉人',
-      fields: [{ name: 'plaintiff', label: '原告', kind: 'parties', missing: '至少需要添加一个原告/上诉人' }],
+      fields: [{ name: 'plaintiff', label: '原告', kind: 'parties', missing: '至少需要添加一个原告/上诉人', cell: () => ({ person: '原告' }) }],
     },
     {
       title: '被告/被上诉人',
-      fields: [{ name: 'defendant', label: '被告', kind: 'parties', missing: '至少需要添加一个被告/被上诉人' }],
+      fields: [{ name: 'defendant', label: '被告', kind: 'parties', missing: '至少需要添加一个被告/被上诉人', cell: () => ({ person: '被告人' }) }],
     },
   ],
 }
