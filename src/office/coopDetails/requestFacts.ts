@@ -1,7 +1,7 @@
 import type { JointRequestDetail } from '@/api/types/office'
 import type { Fact } from '@/components/FactList.vue'
 import { showFiles } from '@/components/showFiles'
-import { filesIn, type Files } from '@/utils/fileNames'
+import type { Files } from '@/utils/fileNames'
 import { yuan } from '@/utils/money'
 import { isSent, letterState, openingDate } from '../requests/requestTexts'
 
@@ -26,8 +26,7 @@ function paymentMethod({ payment_code }: JointRequestDetail['info']) {
   return payment_code === 'wxpay_xcx' ? '微信支付' : '支付宝支付'
 }
 
-const fileFact = (label: string, files: Files): Fact =>
-  filesIn(files).length ? { label, value: '查看文件', action: () => showFiles(files, label) } : { label }
+const fileFact = (label: string, files: Files): Fact => ({ label, value: '查看文件', action: () => showFiles(files, label) })
 
 export const projectFacts = ({ info, shouquanren: customer }: JointRequestDetail): FactGroup[] => [
   {
@@ -38,7 +37,7 @@ export const projectFacts = ({ info, shouquanren: customer }: JointRequestDetail
       { label: '发标单位/地区', value: info.pro_unit || info.pro_address },
       ...(Number(info.type) === 1 ? [{ label: '开标日期', value: openingDate(info) }] : []),
       { label: '发标金额', value: yuan(info.bid_price) },
-      fileFact('招标文件', info.pro_file),
+      info.pro_file?.length ? fileFact('招标文件', info.pro_file) : { label: '招标文件' },
     ],
   },
   {

@@ -16,7 +16,7 @@ type Place = Omit<Section, 'menu_id' | 'menu_name'> & Partial<OfficeMenuEntry>
 
 const NOW = '实时'
 const SOON = '及时'
-const ROUTINE = '日常'
+export const ROUTINE = '日常'
 
 const records: Record<number, Place> = {
   1119: { icon: 'building', page: 'office/membermenu/basicInformation/index' },
