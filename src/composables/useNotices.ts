@@ -1,8 +1,10 @@
+import { watch } from 'vue'
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
 import { quietly } from '@/api/failure'
 import { track } from '@/api/track'
 import type { Notice, NoticeQuery } from '@/api/types/messages'
+import { logins } from '@/app/session'
 import { useIndexStore } from '@/store/indexStore'
 import { toast } from '@/utils/feedback'
 import { openLink } from '@/utils/links'
@@ -24,6 +26,9 @@ export function useNotices(kind: NoticeQuery['member_msg_type']) {
     },
     { key: idOf },
   )
+
+  // Another member sees nothing of the one before.
+  watch(logins, () => (list.rows = []))
 
   const markRead = async (member_msg_id: number | '') => {
     await api.index.msg_read.post({ member_msg_id })

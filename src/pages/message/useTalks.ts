@@ -4,6 +4,7 @@ import { api } from '@/api'
 import { quietly } from '@/api/failure'
 import type { ChatGroup } from '@/api/types/messages'
 import { askChat, hearMessages } from '@/app/chat'
+import { logins } from '@/app/session'
 import { useRecord } from '@/composables/useRecord'
 import { useIndexStore } from '@/store/indexStore'
 import { newestFirst, talksOf, type Talk } from './talks'
@@ -56,6 +57,12 @@ export function useTalks() {
   const stopHearing = hearMessages(follow)
   // Also what was read on another device.
   watch(() => index.imMesNum, follow)
+
+  // Another member sees nothing of the one before.
+  watch(logins, () => {
+    talks.data = undefined
+    joinable.value = []
+  })
 
   onShow(() => (visible = true))
   onHide(() => (visible = false))
