@@ -4,7 +4,7 @@ import { defineConfig } from 'vite'
 import { chunkOf } from './build/chunks'
 import { compileAhead } from './build/compileAhead'
 import { flexGap } from './build/flexGap'
-import { mendFramework, polyfillsFirst } from './build/framework'
+import { followTokens, mendFramework, polyfillsFirst } from './build/framework'
 import { plainElements } from './build/plainElements'
 import { platformFiles } from './build/platformFiles'
 import { privacyLinks } from './build/privacyLinks'
@@ -17,7 +17,7 @@ const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? 
 
 export default defineConfig({
   plugins: [
-    releaseSettings(), platformFiles(), mendFramework(), standin(),
+    releaseSettings(), platformFiles(), mendFramework(), followTokens(), standin(),
     uni({ vueOptions: templates }),
     polyfillsFirst(), privacyLinks(), compileAhead(),
   ],

@@ -49,3 +49,9 @@ export function polyfillsFirst(): Plugin {
     transform: (code, id) => (id.endsWith('/src/main.ts') ? { code: `import '@/polyfills';${code}`, map: null } : undefined),
   }
 }
+
+/** The framework reads the tokens of all styles once: a change of them starts the server anew. */
+export const followTokens = (): Plugin => ({
+  name: 'follow-tokens',
+  configureServer: (server) => void server.watcher.on('change', (file) => file.endsWith('uni.scss') && server.restart()),
+})
