@@ -15,9 +15,6 @@ const LOGIN = 'login/login/login'
 /** Every member has these, and everybody the public lists. */
 const alwaysThere = ['Users/index', 'Users/area_list', 'dict/get_dict_by_key', 'member_im/get_sig']
 
-/** What they do with empty answers is being mended. */
-const inRepair = ['recruit/positionManagement/details']
-
 /** How much of the page on top is there. */
 function judge() {
   const hasText = (element: Element) =>
@@ -75,7 +72,7 @@ test.each([
   ['a member', 'nothing'],
 ])('every page opens for %s when the servers tell %s', async (visitor, told) => {
   if (told === 'nothing') await app.standin.tellNothing(alwaysThere)
-  const left = visits.filter(({ route }) => told === 'everything' || !inRepair.includes(route))
+  const left = [...visits]
   const others = await Promise.all(Array.from({ length: PHONES - 1 }, app.anotherPhone))
   const faults = await Promise.all([app, ...others].map((phone) => openPages(phone, left, visitor === 'a member')))
   expect(faults.flat()).toEqual([])

@@ -38,6 +38,13 @@ export function takeFailure(error: unknown): ApiFailure {
   return error
 }
 
+/** For what shows how its load went: an answer that it can't read has failed too, and is still reported as a fault. */
+export function takeAnyFailure(error: unknown): ApiFailure {
+  if (error instanceof ApiFailure) return takeFailure(error)
+  console.error(error)
+  return new ApiFailure(500, '请求失败，请重试', null, false)
+}
+
 /** Several calls whose caller shows the first failure for all of them. */
 export function together<Calls extends readonly unknown[]>(calls: readonly [...Calls]) {
   for (const call of calls) {

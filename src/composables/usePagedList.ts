@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import type { Page } from '@/api/answers'
-import { takeFailure, type ApiFailure } from '@/api/failure'
+import { takeAnyFailure, type ApiFailure } from '@/api/failure'
 import { useRecovery } from './useRecovery'
 
 interface Options<Row> {
@@ -63,7 +63,7 @@ export function usePagedList<Row extends object>(
       moved = false
       take(answer, kind)
     } catch (error) {
-      const taken = takeFailure(error)
+      const taken = takeAnyFailure(error)
       if (mine === query) failure.value = taken
     } finally {
       if (mine === query) loading.value = null

@@ -39,6 +39,14 @@ test('a record that is not there is missing, not failed', async () => {
   expect(record).toMatchObject({ missing: true, failure: undefined })
 })
 
+test('an answer that the page cannot read leaves no skeleton behind', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const record = useRecord(async () => ({ length: (null as unknown as string).length }))
+  expect(await record.load()).toBe(false)
+  expect(record).toMatchObject({ loading: false, failure: { told: false } })
+  expect(console.error).toHaveBeenCalledOnce()
+})
+
 test('what failed without a network loads by itself when there is one', async () => {
   const fetch = vi.fn().mockRejectedValueOnce(new ApiFailure(0, '请求失败，请重试')).mockResolvedValue({ id: 1 })
   const record = useRecord<object>(fetch)

@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
-import { takeFailure, type ApiFailure } from '@/api/failure'
+import { takeAnyFailure, type ApiFailure } from '@/api/failure'
 import { drawn } from '@/platform/frame'
 import { useRecovery } from './useRecovery'
 
@@ -40,7 +40,7 @@ export function useRecord<Data extends object, Key = void>(
       if (answer) shown(answer)
       return Boolean(answer)
     } catch (error) {
-      const taken = takeFailure(error)
+      const taken = takeAnyFailure(error)
       if (isAwaited()) failure.value = taken
       return false
     } finally {
