@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { quietly } from '@/api/failure'
 import { readStored, removeStored } from '@/utils/storage'
 
 /** Members who came through the short-video platform. */
@@ -6,7 +7,7 @@ const FROM_SHORT_VIDEO = 3
 
 /** Tells the server who invited the new member, and from which activity. */
 export function bindInviter() {
-  return Promise.allSettled([bindShare(), claimActivityBenefit()])
+  return Promise.all([bindShare(), claimActivityBenefit()].map(quietly))
 }
 
 async function bindShare() {

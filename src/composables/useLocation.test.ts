@@ -31,9 +31,15 @@ test('finds the ids of a place in a municipality, which the map service puts und
   expect(useLocStore().locMes).toMatchObject({ district: '朝阳区', loc: inChina })
 })
 
-test('a place that nobody can name ends the search as a failure, and no refusal', async () => {
-  answer('v3/geocode/regeo', { infocode: '10044', info: 'USER_DAILY_QUERY_OVER_LIMIT' })
-  await expect(useLocation().getposition()).rejects.toThrow()
+test('a place that nobody can name ends the search as a failure, of which only those hear who wanted it', async () => {
+  answer('v3/geocode/regeo', () => {
+    throw new Error('no answer')
+  })
+  for (const wanted of [false, true]) {
+    await expect(useLocation().getposition({ wanted })).rejects.toThrow()
+    await settled()
+    expect(seen.toasts).toHaveLength(Number(wanted))
+  }
   expect(useLocStore().locMes).toBeNull()
   expect(uni.getStorageSync('indexLocPop')).toBe('')
 })

@@ -1,11 +1,11 @@
-import { quietly } from '@/api/failure'
+import { ApiFailure, quietly, takeFailure } from '@/api/failure'
 import { map, type Regeocode } from '@/api/map'
 import { loadAreas } from '@/app/areas'
 import { gotoAppPermissionSetting, LOCATION, requestAppPermission, type PermissionRequest } from '@/platform/permission'
 import { currentPosition, type Point } from '@/platform/position'
 import { useLocStore } from '@/store/loc'
 import { areaTree, findIdByName } from '@/utils/areas'
-import { confirm } from '@/utils/feedback'
+import { confirm, toast } from '@/utils/feedback'
 import { readStored, writeStored } from '@/utils/storage'
 
 interface Located {
@@ -18,7 +18,7 @@ interface Located {
 type Wording = Pick<PermissionRequest, 'content'>
 
 interface Options extends Wording {
-  /** The user has just asked for it: they are asked again after a refusal, and led to the settings. */
+  /** The user has just asked for it: they hear why it fails, and are led to the settings after a refusal. */
   wanted?: boolean
 }
 
@@ -48,7 +48,9 @@ async function getposition({ wanted = false, ...wording }: Options = {}): Promis
   try {
     return await locate(wording)
   } catch (error) {
+    if (error instanceof ApiFailure) takeFailure(error)
     if (wanted && error instanceof LocationFailure && error.isRefused) offerSettings()
+    else if (wanted && !hasRefused()) toast('暂时无法获取您的位置，请稍后再试')
     throw error
   }
 }

@@ -2,7 +2,6 @@ import { computed, ref, watch } from 'vue'
 import { useLocation } from '@/composables/useLocation'
 import { useIndexStore } from '@/store/indexStore'
 import { useLocStore } from '@/store/loc'
-import { toast } from '@/utils/feedback'
 import { readStored } from '@/utils/storage'
 
 /** Where the member is: looked for once they have allowed it, else offered in a banner. */
@@ -25,21 +24,12 @@ export function useBoardLocation(onFound: () => void) {
     if (readStored('indexLocPop') !== undefined && !loc.isHere) getposition().catch(() => {})
   }
 
-  /** For a tap that wants it. */
-  async function locate() {
-    try {
-      await getposition({ wanted: true })
-    } catch (error) {
-      if (readStored('indexLocPop') !== false) toast('暂时无法获取您的位置，请稍后再试')
-      throw error
-    }
-  }
-
   return {
     /** The banner shows until the member answers it. */
     asks: computed(() => !dismissed.value),
     dismiss: () => (dismissed.value = true),
-    locate,
+    /** For a tap that wants it. */
+    locate: () => getposition({ wanted: true }),
     locateIfAllowed,
   }
 }

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { quietly } from '@/api/failure'
 import { isLoggedIn } from '@/app/session'
 import { useUserStore } from '@/store/user'
 import { openPage } from '@/utils/navigate'
@@ -30,7 +31,7 @@ export function useMemberChecks() {
 
   return {
     checkMember: async () => {
-      if (isLoggedIn()) await Promise.allSettled([checkIdentity(), checkCompanies()])
+      if (isLoggedIn()) await Promise.all([checkIdentity(), checkCompanies()].map(quietly))
     },
   }
 }

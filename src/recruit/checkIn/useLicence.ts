@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
 import type { LicenceForm } from '@/api/types/companies'
-import { quietly } from '@/api/failure'
+import { quietly, takeFailure } from '@/api/failure'
 import type { Place } from '@/components/place/place'
 import { uploadPicture } from '@/composables/uploads'
 import { useSubmit } from '@/composables/useSubmit'
@@ -60,12 +60,12 @@ export function useLicence({ place, address, query, tell }: Options) {
     await withLoading('解析中', () => read(picture))
     const { name: company_name } = licence
     tell('businessLicense_identifyClick', { company_name })
-    const verdict = await api.work.check_green({ text: company_name }).catch(() => undefined)
+    const verdict = await api.work.check_green({ text: company_name }).catch(takeFailure)
     tell('companyname_input', {
       company_name,
       input_type: '自动识别',
       character_amount: company_name.length,
-      exception_marking: verdict?.result?.msg,
+      exception_marking: verdict.result?.msg,
     })
   }
 

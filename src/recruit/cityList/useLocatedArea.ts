@@ -19,7 +19,7 @@ export function useLocatedArea(isWanted: () => boolean, pick: (area: AreaEntry) 
     if (area && !left) pick(area)
   }
 
-  /** A refusal has been explained to the member by then. */
+  /** The member has been told by then why it failed, if they wanted it. */
   const locate = (wanted: boolean) => getposition({ wanted }).then(pickLocated, () => {})
 
   onShow(() => {

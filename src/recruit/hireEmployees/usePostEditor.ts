@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
+import { quietly } from '@/api/failure'
 import { track } from '@/api/track'
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { PositionType, PostForm } from '@/api/types/jobs'
@@ -47,7 +48,7 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
         api.work.getFailure(),
         fetchCompanies(),
         query.id ? fetchPost(query.id) : undefined,
-        query.id || post.fillIn().catch(() => {}),
+        query.id || quietly(post.fillIn()),
       ])
       return query.id && !stored ? undefined : { days: readPage(options).rows, companies, stored }
     },

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { quietly } from '@/api/failure'
 import { track } from '@/api/track'
 import { useSubmit } from '@/composables/useSubmit'
 import { useIndexStore } from '@/store/indexStore'
@@ -47,7 +48,7 @@ export function usePersonalHiring(kind: () => string, tell: (event_name: string,
     busy,
     start() {
       post.begin({ position_type: isSubcontract() ? 2 : 1 })
-      post.fillIn().catch(() => {})
+      quietly(post.fillIn())
       post.noteProvince()
     },
     tellOfText() {
