@@ -169,12 +169,37 @@ test('both kinds of legal risk stay apart, and a hearing names its parties', asy
   await app.see('被告2的公司名称不能为空')
 })
 
+test('a province that has cities is no city', async () => {
+  await app.open(`${MENU}/biddingPerformance/details`, own)
+  await cell('城市').tap()
+  await choose()
+  await cell('城市').getByText('济南市').tap()
+  await app.tap('山东省')
+  await settle()
+  await app.tap('河北省')
+  await settle()
+  await app.tap('确定')
+  await cell('城市').getByText('请选择城市').waitFor()
+})
+
 test('the company changes what its profile begins with', async () => {
   await app.open(`${MENU}/basicInformation/index`, own)
   await app.see('经营地址')
   await app.shot('company')
+  await cell('企业照片').getByLabel('删除').tap()
+  await app.tap('保存')
+  await app.see('请上传企业照片')
+  await upload(cell('企业照片'))
   await cell('企业简称').locator('input').fill('岳峙')
+
+  await cell('经营地址').tap()
+  await onTop().locator('.place').nth(1).tap()
+  const street = (await onTop().locator('.place').nth(1).textContent())!.match(/[^区]+号$/)![0]
+  await app.tap('确定')
+  await cell('经营地址').getByText(street).waitFor()
   await app.tap('保存')
   await app.see('保存成功')
-  expect(await queries('enapi/enterprise/edit')).toMatchObject([{ alias_name: '岳峙', legal_mobile: '13800000008' }])
+  const [sent] = await queries('enapi/enterprise/edit')
+  expect(sent).toMatchObject({ alias_name: '岳峙', legal_mobile: '13800000008', images: expect.stringContaining('/uploads/') })
+  expect(sent!.company_address).toContain(street)
 })

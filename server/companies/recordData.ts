@@ -82,7 +82,7 @@ seed('integrityRecords', [], (db, random) => {
         documentDumber: `建信字〔${year}〕${id % 1000}号`,
         implementationDepartment: '市住房和城乡建设局',
         integrityRecordNo: `CX${year}${id}`,
-        publishValidityPeriod: `${Number(year) + 3}${decisionDate.slice(4)}`,
+        publishValidityPeriod: decision.creditIcon ? `${Number(year) + 3}${decisionDate.slice(4)}` : '0000-00-00',
       })
     }
   }

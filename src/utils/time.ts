@@ -21,6 +21,13 @@ export const nowSeconds = () => Math.floor(Date.now() / 1000)
 /** 2027-01-31 08:30:00, from Unix seconds. */
 export const dateTime = (seconds: number | string) => dayjs.unix(Number(seconds)).format('YYYY-MM-DD HH:mm:ss')
 
+/** Servers write "no date" so. */
+export const NO_DATE = '0000-00-00'
+
+/** A record whose missing dates are empty. */
+export const withoutZeroDates = <Row extends object>(row: Row) =>
+  Object.fromEntries(Object.entries(row).map(([name, value]) => [name, value === NO_DATE ? '' : value])) as Row
+
 /** A time as the servers spell it: seconds, milliseconds or a date in words; nothing for none. */
 export function timeOf(value: number | string | undefined | null) {
   const number = Number(value)

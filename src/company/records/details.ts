@@ -5,7 +5,7 @@ import type { Id } from '@/api/types/values'
 import type { RecordFact } from '@/components/records/RecordFacts.vue'
 import { isImageUrl } from '@/utils/fileNames'
 import { formatMoney } from '@/utils/money'
-import { timeOf } from '@/utils/time'
+import { timeOf, withoutZeroDates } from '@/utils/time'
 import type { Entry } from './lists'
 
 type Section = { title: string } & (
@@ -26,7 +26,7 @@ const shown =
   <Data extends object>(ask: (query: { id: Id }) => Promise<ApiResponse<Data>>, detailsOf: (data: Data) => Details) =>
   async (id: Id) => {
     const data = readRecord(await ask({ id }))
-    return data && detailsOf(data)
+    return data && detailsOf(withoutZeroDates(data))
   }
 
 const dayText = (time: string | number | undefined) => timeOf(time)?.format('YYYY-MM-DD') ?? ''

@@ -3,6 +3,7 @@ import { readPage, type Page } from '@/api/answers'
 import type { RecordList, RecordQuery } from '@/api/types/enterprises'
 import type { IconName } from '@/components/icons'
 import { formatMoney } from '@/utils/money'
+import { withoutZeroDates } from '@/utils/time'
 import { bidsNarrowing, gradeNarrowing, staffNarrowing, type Narrowing } from './narrowing'
 import { noBidNeeds, type Needs } from './needs'
 
@@ -31,10 +32,10 @@ interface RecordKind {
 type Ask<Row> = (query: RecordQuery, needs: Needs) => Promise<{ result: RecordList<Row> }>
 
 const entries =
-  <Row>(ask: Ask<Row>, entryOf: (row: Row) => Entry): RecordKind['load'] =>
+  <Row extends object>(ask: Ask<Row>, entryOf: (row: Row) => Entry): RecordKind['load'] =>
   async (query, needs) => {
     const { rows, total } = readPage(await ask(query, needs))
-    return { rows: rows.map(entryOf), total }
+    return { rows: rows.map((row) => entryOf(withoutZeroDates(row))), total }
   }
 
 /** The records of a company that anybody may read. */
@@ -67,7 +68,7 @@ export const recordKinds = {
     narrowing: staffNarrowing,
     load: entries(
       (query, { personnel = '' }) => api.company.ry_list.post({ ...query, personnel }),
-      ({ registerProfession, humanName }) => ({ title: registerProfession, lines: [['姓　　名', humanName]] }),
+      ({ registerProfession, humanName }) => ({ title: registerProfession, lines: [['姓 名', humanName]] }),
     ),
   },
   qualifications: {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { amountIn } from '@/components/form/amount'
 import type { Check } from '@/composables/useSubmit'
+import { NO_DATE } from '@/utils/time'
 
 /** Someone before the court. */
 export interface Party {
@@ -30,7 +31,6 @@ interface FieldKind {
   checks?: (value: unknown, label: string, missing: string) => Check[]
 }
 
-const NO_DATE = '0000-00-00'
 const dateIn = (stored: unknown) => (stored === NO_DATE ? '' : stored)
 
 /** "1,000万美元" → 1000 and "万美元". */

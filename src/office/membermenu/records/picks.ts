@@ -32,6 +32,8 @@ export const companyQualification = qualification('qualificationName', companyQu
 export const staffQualification = qualification('registerProfession', staffRegistrations)
 
 interface RegionField extends Omit<Field, 'pick'> {
+  /** Of the picker. */
+  title?: string
   /** A province that has cities is no answer by itself. */
   toCity?: boolean
   /** What a pick changes: without a city for a whole province, with nothing when it was taken back. */
@@ -42,14 +44,16 @@ const hasCities = async (province: PathEntry) =>
   (await regions.load()).some(({ value, children }) => value === province.value && children)
 
 /** A province, or one of its cities. */
-export const region = ({ toCity, write, ...field }: RegionField): Field => ({
+export const region = ({ title = '选择地区', toCity, write, ...field }: RegionField): Field => ({
   ...field,
   async pick({ city_id, province_id }) {
     const value = (city_id || province_id) as number
-    const path = await pickPath({ title: field.label, source: regions, value, anyLevel: true })
+    const path = await pickPath({ title, source: regions, value, anyLevel: true })
     if (!path) return
     const [province, city] = path
-    return toCity && province && !city && (await hasCities(province)) ? write() : write(province, city)
+    if (!toCity || !province || city || !(await hasCities(province))) return write(province, city)
+    toast(field.placeholder)
+    return write()
   },
 })
 

@@ -548,6 +548,7 @@ const filing: RecordKind = {
         region({
           name: 'pro',
           label: '备案地',
+          title: '备案地',
           placeholder: '请选择备案地',
           shows: ({ pro, city }) => [pro, city].filter(Boolean).join('-'),
           write: (province, city) => ({
