@@ -6,14 +6,22 @@ import { writeStored } from '@/utils/storage'
 /** Fetches the area tree, and stores it in the two forms that the place pickers read. */
 export async function refreshAreas() {
   const { result: provinces } = await api.common.areaList.post({ deep: 1 })
-  const tree = provinces.map((province) => describe(province))
   const stored = areaTree()
   // It changes once in years, and writing it holds up a slow phone for a second.
-  if (!stored.length || JSON.stringify(tree) !== JSON.stringify(stored)) {
-    writeStored('cityList', tree)
-    writeStored('cooCity', provinces.map(withCities))
-  }
+  if (stored.length && isKnown(provinces, stored)) return stored
+  const tree = provinces.map((province) => describe(province))
+  writeStored('cityList', tree)
+  writeStored('cooCity', provinces.map(withCities))
   return tree
+}
+
+/** Whether the described areas say what the server says now. */
+function isKnown(areas: AreaNode[] = [], stored: AreaEntry[] = []): boolean {
+  return areas.length === stored.length && areas.every(({ children, ...area }, index) => {
+    const known = stored[index]!
+    const keys = Object.keys(area) as (keyof typeof area)[]
+    return keys.every((key) => area[key] === known[key]) && isKnown(children, known.children)
+  })
 }
 
 /** The stored area tree; a fresh one while there is none. */
