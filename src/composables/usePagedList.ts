@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import type { Page } from '@/api/answers'
-import { takeAnyFailure, type ApiFailure } from '@/api/failure'
+import { takeAnyFailure, together, type ApiFailure } from '@/api/failure'
 import { useRecovery } from './useRecovery'
 
 interface Options<Row> {
@@ -44,7 +44,7 @@ export function usePagedList<Row extends object>(
 
   /** All pages up to this one, as one. */
   async function loadUpTo(last: number): Promise<Page<Row>> {
-    const pages = await Promise.all(Array.from({ length: last }, (_, index) => load(index + 1, pageSize)))
+    const pages = await together(Array.from({ length: last }, (_, index) => load(index + 1, pageSize)))
     fullPage = pages[0]!.rows.length
     return { rows: pages.flatMap((each) => each.rows), total: pages.at(-1)!.total }
   }

@@ -1,6 +1,7 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
+import { together } from '@/api/failure'
 import type { ManagerType, OrderFilter, OrderStage } from '@/api/types/serviceWork'
 import { usePagedList } from '@/composables/usePagedList'
 import { useSideLoad } from '@/composables/useSideLoad'
@@ -39,7 +40,7 @@ export function useProjectOrders() {
   const count = useSideLoad(async () => {
     const asked = viewer.value
     const { identity, store, accepts } = asked
-    const [projects, waiting] = await Promise.all([
+    const [projects, waiting] = await together([
       api.me.myProjectListCount.post({ manager_type: identity, sign_service_id: store }),
       accepts ? api.me.wait_accept_bid_count({ sign_service_id: store! }) : undefined,
     ])

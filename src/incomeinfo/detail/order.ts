@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
+import { together } from '@/api/failure'
 import type { StoredOrder } from '@/api/types/cooperation'
 import type { BidResult, DuePayment, MadePayment } from '@/api/types/fees'
 import { readExtras } from '@/components/cooperation/orderExtras'
@@ -28,14 +29,14 @@ export function phaseOf(state: number, result: Pick<BidResult, 'bid_status'> | u
 
 /** `type` is 2 for who has brought the company in, else 1. */
 export async function readOrder({ id, type }: { id: number; type: 1 | 2 }): Promise<OrderDetail | undefined> {
-  const [reported, brief] = await Promise.all([api.money.getBidResult.get({ id, type }), api.company.getBriefInfo.post({ id })])
+  const [reported, brief] = await together([api.money.getBidResult.get({ id, type }), api.company.getBriefInfo.post({ id })])
   const order = readRecord(brief)
   if (!order) return
   const result = readRecord(reported)
   const phase = phaseOf(order.state, result)
   if (phase !== 'won' || !result) return { phase, order, result, due: [], paid: [] }
 
-  const [due, paid] = await Promise.all([
+  const [due, paid] = await together([
     api.money.get_order_price_list.get({ bid: id, type }),
     api.money.get_order_actual_price_list.get({ bid: id, type }),
   ])

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
-import { quietly } from '@/api/failure'
+import { quietly, together } from '@/api/failure'
 import { loadAreas } from '@/app/areas'
 import { isLoggedIn } from '@/app/session'
 import { roleOf, roles } from '@/components/recruit/roles'
@@ -130,7 +130,7 @@ export function useBoard() {
   /** Builds the tabs anew and answers the resume. `wanted` is the tab that another page has named, by its id. */
   async function refreshTabs(wanted = 0) {
     const before = choices
-    const loaded = Promise.all([loadJobTabs(), role.value === 2 && loadPostTabs()])
+    const loaded = together([loadJobTabs(), role.value === 2 && loadPostTabs()])
     const settled = loaded.then(() => settleTabs(choices === before ? wanted : 0))
     // A list that waits for its tab shows no other one first.
     if (wanted) reload(settled.catch(() => {}))

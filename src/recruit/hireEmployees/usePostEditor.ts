@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
-import { quietly } from '@/api/failure'
+import { quietly, together } from '@/api/failure'
 import { track } from '@/api/track'
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { PositionType, PostForm } from '@/api/types/jobs'
@@ -44,7 +44,7 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
 
   const record = useRecord(
     async () => {
-      const [options, companies, stored] = await Promise.all([
+      const [options, companies, stored] = await together([
         api.work.getFailure(),
         fetchCompanies(),
         query.id ? fetchPost(query.id) : undefined,
