@@ -19,7 +19,7 @@ async function pickDay(label: string) {
 
 const onTop = () => app.page.locator('uni-page').last()
 const sheet = () => onTop().getByRole('dialog')
-/** A sheet takes no second tap of a double tap. */
+/** A sheet takes no second tap of a double tap, and a field shows a moment later what of the typed text may stand. */
 const settle = () => app.page.waitForTimeout(300)
 
 async function upload(field: Locator) {
@@ -92,6 +92,7 @@ test.each([
   await app.tap(/^新增/)
   await app.see('保存')
   await fillIn()
+  await settle()
   const filled = await contents()
   await app.tap('保存')
   await app.see('保存成功')

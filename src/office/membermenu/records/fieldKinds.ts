@@ -1,5 +1,4 @@
 import dayjs from 'dayjs'
-import { amountIn } from '@/components/form/amount'
 import type { Check } from '@/composables/useSubmit'
 import { NO_DATE } from '@/utils/time'
 
@@ -39,7 +38,6 @@ export function measureIn(stored: unknown) {
   return { number: number.replace(/,/g, ''), unit }
 }
 
-/** A number with its unit; 0 counts as nothing. */
 const measure: FieldKind = { isEmpty: (value) => !Number(measureIn(value).number) }
 
 const upload: FieldKind = {
@@ -86,10 +84,10 @@ export const fieldKinds = {
   choice: {},
   /** One of two or three, all in sight. */
   chips: {},
-  /** Yuan. */
-  money: { read: (stored) => amountIn(String(stored ?? '')) },
-  /** Tens of thousands. */
-  wan: measure,
+  /** A sum, which may be 0. */
+  money: { isEmpty: (value) => !measureIn(value).number },
+  /** A number with its unit; 0 counts as nothing. */
+  measure,
   percent: { ...measure, tidy: (typed) => (Number.parseFloat(typed) > 100 ? '100%' : typed) },
   picture: upload,
   file: upload,

@@ -6,8 +6,18 @@ import { leafOf, treeOf, type PathEntry } from '@/components/tree/paths'
 import { pickPath } from '@/components/tree/pickPath'
 import { companyQualifications, regions, type TreeSource } from '@/components/tree/sources'
 import { parseChineseAddress } from '@/utils/address'
-import { toast } from '@/utils/feedback'
+import { choose, toast } from '@/utils/feedback'
 import type { Field } from './recordForm'
+
+/** One of several texts. A stored one that isn't offered stays as it is. */
+export const oneOf = (texts: readonly string[], field: Omit<Field, 'shows' | 'pick'>): Field => ({
+  ...field,
+  shows: (form) => String(form[field.name] ?? ''),
+  async pick() {
+    const place = await choose([...texts], field.label)
+    return place === undefined ? undefined : { [field.name]: texts[place] }
+  },
+})
 
 const staffRegistrations: TreeSource = {
   load: async () => treeOf((await api.company.constructionpersonnel.post()).result, 'gc_name', 'gc_id'),

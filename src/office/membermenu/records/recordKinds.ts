@@ -5,7 +5,7 @@ import type { OwnRecord, OwnRecordFields, OwnRecordKey, OwnRecordsQuery } from '
 import type { OwnRecordForm, routes } from '@/routes'
 import { formatMoney } from '@/utils/money'
 import { fieldKind, measureIn } from './fieldKinds'
-import { businessAddress, companyQualification, region, staffQualification } from './picks'
+import { businessAddress, companyQualification, oneOf, region, staffQualification } from './picks'
 import type { Field, FormShape } from './recordForm'
 import { companyStatuses, companyTypes } from './registers'
 
@@ -65,14 +65,13 @@ const groups = (required: Field[], others: Field[]) => [
   { title: '必填项', fields: required },
   { title: '非必填项', fields: optional(others) },
 ]
-const optionsOf = (texts: readonly string[]) => texts.map((text) => ({ value: text, text }))
 
 const yuan: Shown = (sum) => `${formatMoney(sum as string)}元`
 const dayOf: Shown = (seconds) => String(fieldKind('day').read!(seconds))
 
 const PERCENT = { kind: 'percent', label: '出资占比', name: 'percent', unit: '%', suffix: '%' } as const
-const STATUS = { name: 'regStatus', label: '公司状态', kind: 'choice', options: optionsOf(companyStatuses), placeholder: '请选择公司状态' } as const
-const CAPITAL = { name: 'regCapital', label: '注册资金', kind: 'wan', unit: '万元', suffix: '万人民币' } as const
+const STATUS = oneOf(companyStatuses, { name: 'regStatus', label: '公司状态', placeholder: '请选择公司状态' })
+const CAPITAL = { name: 'regCapital', label: '注册资金', kind: 'measure', unit: '万元', suffix: '万人民币' } as const
 const OPENED = { name: 'estiblishTime', label: '开业时间', kind: 'date' } as const
 const PROVINCE = { name: 'base', label: '所属省份' } as const
 const LEGAL_PERSON = { name: 'legalPersonName', label: '法人', placeholder: '请输入法人姓名' } as const
@@ -265,7 +264,7 @@ const shareholder: RecordKind = {
     {
       fields: [
         { name: 'name', label: '股东名称' },
-        { name: 'amomon', label: '出资金额', kind: 'wan', unit: '万元', suffix: '万元人民币' },
+        { name: 'amomon', label: '出资金额', kind: 'measure', unit: '万元', suffix: '万元人民币' },
         PERCENT,
         { name: 'time', label: '出资时间', kind: 'date' },
       ],
@@ -348,14 +347,14 @@ const investment: RecordKind = {
   groups: groups(
     [
       { name: 'name', label: '被投公司', placeholder: '请输入公司名称' },
-      { name: 'orgType', label: '公司类型', kind: 'choice', options: optionsOf(companyTypes), placeholder: '请选择公司类型' },
+      oneOf(companyTypes, { name: 'orgType', label: '公司类型', placeholder: '请选择公司类型' }),
       { name: 'creditCode', label: '组织代码', placeholder: '请输入统一社会信用代码' },
       LEGAL_PERSON,
       CAPITAL,
       { name: 'category', label: '行业', placeholder: '请输入所属行业' },
       STATUS,
       OPENED,
-      { name: 'amount', label: '投资金额', kind: 'wan', unit: '万元' },
+      { name: 'amount', label: '投资金额', kind: 'measure', unit: '万元' },
       PERCENT,
     ],
     [PROVINCE],
@@ -439,7 +438,7 @@ const taxRating: RecordKind = {
   groups: [
     {
       fields: [
-        { name: 'grade', label: '纳税等级', kind: 'choice', options: optionsOf(['A', 'B', 'C', 'D', 'M']), placeholder: '请选择纳税等级' },
+        oneOf(['A', 'B', 'C', 'D', 'M'], { name: 'grade', label: '纳税等级', placeholder: '请选择纳税等级' }),
         { name: 'year', label: '纳税年份', kind: 'year' },
         { name: 'evalDepartment', label: '评价单位' },
         { name: 'type', label: '纳税类型' },
@@ -486,10 +485,8 @@ const honourTypes = [
   { value: 2, text: '安全文明工程' },
   { value: 3, text: '优质工程' },
 ]
-const withTypeName = (record: OwnRecordFields) => ({
-  ...record,
-  typeName: honourTypes.find(({ value }) => value === Number(record.type))?.text ?? '',
-})
+const honourName = (type: unknown) => honourTypes.find(({ value }) => value === Number(type))?.text
+const withTypeName = (record: OwnRecordFields) => ({ ...record, typeName: honourName(record.type) })
 
 const honour: RecordKind = {
   title: '工程荣誉',
@@ -523,6 +520,7 @@ const honour: RecordKind = {
       { name: 'otherfile', label: '附件', kind: 'file' },
     ],
   ),
+  checks: ({ type }) => [[!honourName(type), '荣誉类型不能为空']],
 }
 
 const filing: RecordKind = {
