@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
-import { quietly, together } from '@/api/failure'
+import { quietly, takeFailure, together } from '@/api/failure'
 import { track } from '@/api/track'
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { PositionType, PostForm } from '@/api/types/jobs'
@@ -23,7 +23,7 @@ const pageNames = { 1: '发布职位', 2: '发布分包' }
 const fetchCompanies = () =>
   api.login.get_company_info().then(
     (answer) => readPage(answer as { result: CompanyCheckIn[] }).rows.filter(({ status }) => status === APPROVED),
-    () => undefined,
+    (error) => void takeFailure(error),
   )
 
 async function fetchPost(pid: number) {
