@@ -18,6 +18,7 @@ test.each([
   ['a list', parties, parties],
   ['the text that was sent', fieldKinds.parties.write(parties), parties],
   ['that text as a page shows it', JSON.stringify(parties).replace(/"/g, '&quot;'), parties],
+  ['a list without types', [{ name: '岳峙建设' }], [{ type: 1, name: '岳峙建设', id: '' }]],
   ['an empty list', [], []],
   ['nothing', undefined, [newParty()]],
   ['a name', '马娟', [newParty()]],

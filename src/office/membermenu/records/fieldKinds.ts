@@ -46,11 +46,16 @@ const upload: FieldKind = {
   isEmpty: (files) => !(files as string[] | undefined)?.length,
 }
 
-/** They are sent as JSON text, and may come back as such. */
+const partyIn = (party: Partial<Party>): Party => ({ ...newParty(), ...party, type: Number(party.type) === 2 ? 2 : 1 })
+
+/** They are sent as JSON text, and may come back as such, with every quote written as "&quot;". */
 function partiesIn(stored: unknown) {
   try {
-    const parties: unknown = typeof stored === 'string' ? JSON.parse(stored.replace(/&quot;/g, '"')) : stored
-    if (Array.isArray(parties)) return parties as Party[]
+    const text = String(stored)
+    const parties: unknown = Array.isArray(stored)
+      ? stored
+      : JSON.parse(text.includes('"') ? text : text.replace(/&quot;/g, '"'))
+    if (Array.isArray(parties)) return parties.map(partyIn)
   } catch {
     // No list at all.
   }
