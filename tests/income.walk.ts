@@ -79,8 +79,10 @@ test('a salesman whose card fails is added once, and stands among the staff', as
 
 test('a shop owner who hands the store over is warned, and leaves it', async () => {
   await app.login(HEAD)
-  await app.open('pages/me/me')
-  await app.openNext(STAFF, { sign_service_id: 32, phone: HEAD })
+  await app.open('service/index/index')
+  await app.tap('济南历下服务中心')
+  await app.tap('济南高新服务中心')
+  await app.tap('业务员管理(4)')
   await app.standin.next({ path: 'staff_manage/del_staff', code: 100, message: '该员工有未完成的订单' })
   await card('业务员').getByText('删除').tap()
   await app.tap('确定')
@@ -92,7 +94,8 @@ test('a shop owner who hands the store over is warned, and leaves it', async () 
   await app.shot('warning')
   await app.tap('确定')
   await app.see('设置成功')
-  await app.see('个人信息')
+  await app.see('待确认(0)')
+  expect(await app.text(/^业务员管理/).count()).toBe(0)
 })
 
 test('a centre refuses one company, gives another to a salesman, and follows it', async () => {

@@ -9,6 +9,7 @@ import { ownRow, update } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { areas } from '../places/areas'
 import { addStore, apply, contract, type OwnStore } from './settleData'
+import { peopleOf } from './storeData'
 
 const { me, settle } = endpoints
 
@@ -24,7 +25,8 @@ handle(settle.get_my_sign_service_list, ({ query, member, db }) => {
     store.member_id === member.member_id
     && store.sign_service_type === Number(query.sign_service_type)
     && (!Number(query.types) || store.types === Number(query.types))
-  return pageOf(db.settledStores.filter(isAsked), query)
+  const staffOf = ({ id }: OwnStore) => peopleOf(db, id).filter(({ position }) => position === '业务员').length
+  return pageOf(db.settledStores.filter(isAsked).map((store) => ({ ...store, staff_count: staffOf(store) })), query)
 })
 
 handle(settle.get_area_id_by_name, ({ query }) => {

@@ -76,7 +76,7 @@ function inventStore(db: Db, random: Random, member: Member, fields: Partial<Own
   })
 }
 
-const approved = { sign_service_state: 1, staff_count: 6 } as const
+const approved = { sign_service_state: 1 } as const
 
 /** What each of these members has settled in, the oldest first. */
 const stores: Partial<Record<Part, Partial<OwnStore>[]>> = {

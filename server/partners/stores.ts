@@ -1,10 +1,12 @@
 import { endpoints } from '../../src/api/endpoints/all'
+import type { Db } from '../core/db'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import { type Field } from '../core/fields'
+import type { Member } from '../members/memberData'
 import type { Point } from '../places/areas'
 import { distanceBetween, pointOf } from '../places/distance'
-import { isManager, type PartnerStore, peopleOf, placesOf, storeById, type StorePerson } from './storeData'
+import { addPerson, isManager, type PartnerStore, peopleOf, placesOf, storeById, type StorePerson } from './storeData'
 
 const { me, service } = endpoints
 
@@ -17,7 +19,24 @@ const seenFrom = (from: Point | null) => (store: PartnerStore) => ({
   distance: from ? Math.round(distanceBetween(from, pointOf({ lng: store.address_longitude, lat: store.address_latitude })!) * 1000) : 0,
 })
 
+/** A store that has settled in opens once its contract is signed. */
+function openSigned(db: Db, member: Member) {
+  for (const store of db.settledStores) {
+    if (store.member_id !== member.member_id || !store.esign_ok_pdf_file || storeById(db, store.id)) continue
+    db.stores.push({
+      ...store,
+      img: `/images/shop/${store.id}.svg?name=${encodeURIComponent(store.title)}`,
+      province_id: Number(store.province_id),
+      city_id: Number(store.city_id),
+      area_id: Number(store.area_id),
+      isOwn: false,
+    })
+    addPerson(db, store.id, member, { position: '法人' })
+  }
+}
+
 handle(service.my_sign_service_list, ({ member, db }) => {
+  openSigned(db, member)
   const as = (position: StorePerson['position']) =>
     placesOf(db, member).filter((place) => place.position === position).map(({ sign_service_id }) => storeById(db, sign_service_id)!)
   const worked = ({ id, title, sign_service_type }: PartnerStore) => ({ sign_service_id: id, title, sign_service_type })

@@ -1,7 +1,8 @@
-import { shallowRef } from 'vue'
+import { shallowRef, watch } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import type { MyStores, StoreKind } from '@/api/types/stores'
+import { logins } from '@/app/session'
 import { useIndexStore } from '@/store/indexStore'
 import { readStored, writeStored } from '@/utils/storage'
 import { useRecord } from './useRecord'
@@ -72,6 +73,10 @@ export function useStoreChoice(onChosen: (store: MyStore) => void = () => {}) {
     },
     (found) => choose(storeToShow(found, readStored('sign_service_id'), opened)!),
   )
+  watch(logins, () => {
+    stores.data = store.value = undefined
+    stores.load()
+  })
 
   return {
     stores,
