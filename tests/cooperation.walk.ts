@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './harness'
+import { storedLogin } from './phone'
 
 const app = useApp()
 const EMPLOYER = '13800000003'
@@ -188,6 +189,16 @@ test('a changed order keeps its customer, and is sent again when no answer came'
   await app.see('选择支付方式')
   const { personal_name, personal_idcard_num } = customer
   expect(await orders()).toMatchObject(Array(2).fill({ enterprise_bid_id: '6007', personal_name, personal_idcard_num }))
+})
+
+test('whoever logs in over a project finds nothing of it', async () => {
+  await app.login(EMPLOYER)
+  await app.open(STEP_1)
+  await app.type('请输入投标项目名称', '安置房二期')
+  const { member_id } = await storedLogin(app.standin, '13800000009')
+  await app.page.evaluate((id) => localStorage.setItem('member_id', id), member_id)
+  await app.leaveAndReturn()
+  await app.see('请输入投标项目名称')
 })
 
 test('a customer pays what was ordered for them', async () => {

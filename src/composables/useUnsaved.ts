@@ -10,7 +10,9 @@ const leftBehind = new Map<string, unknown>()
 /** Keeps what is typed from getting lost on the way back; `input` gives what is not stored yet. */
 export function useUnsaved<Input>(page: () => string, input: () => Input | undefined) {
   let left = false
-  const key = () => `${readStored('member_id')} ${page()}`
+  /** Whoever logs in later gets nothing of it. */
+  let owner = readStored('member_id')
+  const key = () => `${(owner ||= readStored('member_id'))} ${page()}`
 
   /** Leaves without a question, unless the user has left by themselves. */
   function close(go: () => void = leavePages) {
