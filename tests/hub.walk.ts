@@ -86,6 +86,20 @@ test('a refused order goes to another centre, but not when the login has ended',
   await app.see('待接受(2)')
 })
 
+test('who goes back while an order is being accepted stays there, and sees it gone', async () => {
+  await openHub()
+  await app.tap('接受派单')
+  await app.see('何晓燕')
+  await app.standin.next({ path: ACCEPT, delay: 1000 })
+  await app.tap('确认接受并指派')
+  await expect.poll(() => queries(ACCEPT)).toHaveLength(1)
+  await back()
+  await app.see('指派业务员成功')
+  await app.see('待接受(2)')
+  await app.page.waitForTimeout(2000)
+  await app.see('我的项目')
+})
+
 test('each store shows what the member is there, and one’s own among the others leads back to it', async () => {
   await openHub()
   await app.see('业务员管理(13)')

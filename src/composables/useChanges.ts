@@ -1,7 +1,7 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 
-/** What pages tell each other has changed at the server. */
-export type Topic = 'resume' | 'projects' | 'posts' | 'profile' | 'company' | 'follows' | 'addresses' | 'staff' | 'groups'
+/** What pages tell each other has changed at the server; the platform dispatches orders and companies to partners. */
+export type Topic = 'dispatches' | 'resume' | 'projects' | 'posts' | 'profile' | 'company' | 'follows' | 'addresses' | 'staff' | 'groups'
 
 type Listener = () => void
 const listeners = new Map<Topic, Set<Listener>>()

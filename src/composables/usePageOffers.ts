@@ -19,7 +19,6 @@ export interface PageOperations {
   positionFilter(filter: JobFilter): void
   removeFromList(id: number): void
   showGzhModel(): void
-  getIncomeDetail(): void
   cooperate(company: { id: number; company_name: string }): void
   selectIndustry(trade: { job_name: string }): void
 }

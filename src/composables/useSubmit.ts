@@ -3,6 +3,7 @@ import { ref } from 'vue'
 import { ApiFailure } from '@/api/failure'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
+import { leaveAfter, noteTopPage } from '@/utils/navigate'
 
 /** A check that failed, and what the user is told then. */
 export type Check = [failed: unknown, notice: string]
@@ -24,6 +25,7 @@ export const firstFailure = (checks: Check[]) => checks.find(([failed]) => faile
 export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中' }: Options = {}) {
   const busy = ref(false)
   let sending = false
+  let isOnTop = noteTopPage()
   // A call or another app may hide the page while the request is on its way.
   onHide(() => (busy.value = sending))
 
@@ -35,6 +37,7 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
       return false
     }
     busy.value = sending = true
+    isOnTop = noteTopPage()
     try {
       const isDone = (await (overlay ? withLoading(overlay, send) : send())) !== false
       busy.value = isDone
@@ -49,5 +52,8 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     }
   }
 
-  return { submit, busy }
+  /** Leaves the page that was sent, after a notice could be read: not one that the user has gone to meanwhile. */
+  const leave = (ms = 0, way?: () => void) => void (isOnTop() && leaveAfter(ms, way))
+
+  return { submit, busy, leave }
 }

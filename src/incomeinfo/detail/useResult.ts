@@ -1,13 +1,13 @@
 import { ref, watch } from 'vue'
 import { api } from '@/api'
 import { splitTexts } from '@/components/cooperation/orderFacts'
+import { announce } from '@/composables/useChanges'
 import { useSubmit } from '@/composables/useSubmit'
 import { toast } from '@/utils/feedback'
-import { goBack } from '@/utils/navigate'
 import type { OrderDetail } from './order'
 
 /** The report of how a bid has ended. One that the platform has not checked yet can be corrected. */
-export function useResult(detail: () => OrderDetail | undefined, type: () => 1 | 2, reported: () => void) {
+export function useResult(detail: () => OrderDetail | undefined, type: () => 1 | 2) {
   const isWon = ref(true)
   const contract = ref<string[]>([])
 
@@ -17,7 +17,7 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
     contract.value = isWon.value ? splitTexts(now.result.images) : []
   })
 
-  const { submit, busy } = useSubmit(
+  const { submit, busy, leave } = useSubmit(
     async () => {
       const { order, result } = detail()!
       const earlier = Number(result?.state) === 1 ? { ...result, bid: result!.id } : {}
@@ -34,8 +34,8 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
         images: contract.value.join(),
       })
       toast('提交成功')
-      reported()
-      goBack()
+      announce('dispatches')
+      leave()
     },
     { checks: () => [[isWon.value && !contract.value.length, '请上传施工合同']] },
   )

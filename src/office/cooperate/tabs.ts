@@ -15,7 +15,7 @@ export const stateOf = (tab: number) => tabs[tab]!.state
 
 export const tabsWith = (counts?: Counts) =>
   tabs.map(({ name, state }, tab) => ({
-    name: counts ? `${name}(${counts[`use_${state}_count`]})` : name,
+    name: counts ? `${name}(${counts[`use_${state}_count`] ?? 0})` : name,
     count: tab === AGREED ? (counts?.power_count ?? 0) : 0,
   }))
 

@@ -12,7 +12,7 @@ import { uploadPicture } from '@/composables/uploads'
 import { useSubmit } from '@/composables/useSubmit'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { goBack, leaveAfter, openPage, takePageData, usePageQuery } from '@/utils/navigate'
+import { goBack, openPage, takePageData, usePageQuery } from '@/utils/navigate'
 import { forgetInviter, inviterOf } from '../inviter'
 import { COMPANY, settleTitle, storeKind } from '../kinds'
 import { areSamePerson, companyGap, personalChecks } from './checks'
@@ -136,11 +136,13 @@ export function useApplication() {
 
     async submit() {
       if (!requireLogin()) return
-      if (!(await (store.types === COMPANY ? submitCompany() : personal.submit()))) return
+      const isCompany = store.types === COMPANY
+      if (!(await (isCompany ? submitCompany() : personal.submit()))) return
       form.forget()
       forgetInviter(kind.value)
       toast('提交成功', NOTICE_MS, true)
-      leaveAfter(NOTICE_MS, () => form.close(query.isBack ? goBack : openStores))
+      const { leave } = isCompany ? company : personal
+      leave(NOTICE_MS, () => form.close(query.isBack ? goBack : openStores))
     },
   }
 }

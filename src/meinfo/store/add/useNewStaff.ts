@@ -8,7 +8,6 @@ import { useIdCard } from '@/composables/useIdCard'
 import { useSubmit } from '@/composables/useSubmit'
 import { useUnsaved } from '@/composables/useUnsaved'
 import { confirm, toast } from '@/utils/feedback'
-import { leaveAfter } from '@/utils/navigate'
 
 const NOTICE_MS = 1500
 
@@ -54,7 +53,7 @@ export function useNewStaff(storeId: () => Id) {
     })
   }
 
-  const { submit, busy } = useSubmit(send, {
+  const sending = useSubmit(send, {
     checks: () => [
       [phone.value.length !== 11, '员工手机号有误'],
       ...idCard.photoChecks(),
@@ -70,17 +69,17 @@ export function useNewStaff(storeId: () => Id) {
     phone,
     idCard,
     bankCard,
-    busy,
+    busy: sending.busy,
     leave,
     async save() {
-      saved = await submit()
+      saved = await sending.submit()
       if (!saved) return
       if (known) {
         await confirm({ content: known, notice: true })
-        return close()
+        return sending.leave(0, close)
       }
       toast('添加成功', NOTICE_MS, true)
-      leaveAfter(NOTICE_MS, close)
+      sending.leave(NOTICE_MS, close)
     },
   }
 }

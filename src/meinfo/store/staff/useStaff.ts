@@ -8,7 +8,7 @@ import { useStoreChoice, type MyStore } from '@/composables/myStores'
 import { usePagedList } from '@/composables/usePagedList'
 import { choose, confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { leaveAfter } from '@/utils/navigate'
+import { leaveAfter, noteTopPage } from '@/utils/navigate'
 import { readStored } from '@/utils/storage'
 import { changeOf, positions, removalOf, type Viewer } from './positions'
 
@@ -45,10 +45,11 @@ export function useStaff(ownPhone: () => string) {
 
   /** Sends a change of the store's staff; who loses the store with it leaves. */
   async function change(send: () => Promise<unknown>, done: string, leaves: boolean) {
+    const isOnTop = noteTopPage()
     await withLoading('提交中', send)
     toast(done, NOTICE_MS, leaves)
     announce('staff')
-    if (leaves) leaveAfter(NOTICE_MS)
+    if (leaves && isOnTop()) leaveAfter(NOTICE_MS)
   }
 
   whenChanged('staff', () => people.renew())
