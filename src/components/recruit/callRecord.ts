@@ -26,7 +26,7 @@ export function durationText(seconds: number) {
 }
 
 /** 138****0002; a text without a whole number in it stays as it is. */
-export const maskTel = (text: string) => text.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2')
+export const maskTel = (text: string | null) => (text ?? '').replace(/(\d{3})\d{4}(\d{4})/, '$1****$2')
 
 /** A new call to the other side, in which the member is the caller. */
 export function redialOf(record: CallRecord, side: CallSide): Callee {
