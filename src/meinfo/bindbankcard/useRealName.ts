@@ -7,6 +7,7 @@ import { signInToChat } from '@/app/chat'
 import { useBankCard } from '@/composables/useBankCard'
 import { announce } from '@/composables/useChanges'
 import { checkIdentity, useIdCard, type IdCardRecord } from '@/composables/useIdCard'
+import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { applyAsPromoter } from '@/mall/base/promoters'
 import { useUserStore } from '@/store/user'
@@ -49,12 +50,10 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
       : undefined
   }
 
-  async function load() {
-    quietly(api.common.userInfo.post().then(({ result }) => (member = result)))
-    const known = await findIdentity()
-    if (known) idCard.prefill(known, entry().locks)
-    else idCard.prefill({ name: givenName() }, false)
-  }
+  const record = useRecord(
+    async () => ({ known: await findIdentity() }),
+    ({ known }) => (known ? idCard.prefill(known, entry().locks) : idCard.prefill({ name: givenName() }, false)),
+  )
 
   /** A card more for the package. */
   async function addCard() {
@@ -110,7 +109,11 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     idCard,
     bankCard,
     busy,
-    load,
+    record,
+    load() {
+      quietly(api.common.userInfo.post().then(({ result }) => (member = result)))
+      record.load()
+    },
     async save() {
       if (await submit()) leave()
     },
