@@ -101,6 +101,7 @@ test('an invoice that the server refuses keeps what was typed', async () => {
   await app.see('请选择发票抬头信息')
   await app.page.getByText('请选择', { exact: true }).filter({ visible: true }).tap()
   await app.tap('山东泰和建筑劳务有限公司')
+  await app.page.getByRole('radio', { name: '山东泰和', checked: true }).waitFor()
   await app.tap('确定')
   await app.see('山东泰和建筑劳务有限公司')
   await app.type('请输入邮箱地址', 'chen@example.com')
