@@ -59,7 +59,11 @@ export const blocks = ({ underReview, isPromoter, isStaff }: Who): { title: stri
       { label: '实名认证', icon: 'shield', to: 'identity' },
       ...when(!underReview, { label: '我的关注', icon: 'heart', to: 'meinfo/follow/follow' }),
       { label: '地址管理', icon: 'location', to: 'meinfo/setting/address/address' },
-      ...when(!underReview, { label: '发票抬头', icon: 'file', to: 'meinfo/invoice/index/index' }),
+      ...when(
+        !underReview,
+        { label: '发票抬头', icon: 'file', to: 'meinfo/invoice/index/index' },
+        { label: '订单管理', icon: 'handshake', to: 'meinfo/orderlist/orderlist' },
+      ),
     ],
   },
   {
