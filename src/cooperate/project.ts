@@ -3,12 +3,9 @@ import type { CooperationMode } from '@/api/types/enterprises'
 import type { Id } from '@/api/types/values'
 import { noFilter, type CompanyFilter, type NoBuild } from '@/components/cooperation/companyFilter'
 import { readExtras } from '@/components/cooperation/orderExtras'
-import { modes, placeText, type OrderFacts } from '@/components/cooperation/orderFacts'
+import { modes, openingDay, placeText, type OrderFacts } from '@/components/cooperation/orderFacts'
 import { amountIn } from '@/components/form/amount'
 import { textOf, type TreePath } from '@/components/tree/paths'
-
-/** Of a date that isn't settled yet. */
-export const UNDATED = '待定'
 
 export const PUBLIC_TENDER = 2
 export const OWN_PROJECT = 1
@@ -116,7 +113,7 @@ export function projectOf(order: StoredOrder): Project {
     ...order,
     ...extras,
     qualificationsList: extras.qualifications,
-    bid_date: order.bid_date || UNDATED,
+    bid_date: openingDay(order.bid_date),
     files: fileList(order.pro_file),
     personal_no_build: extras.personal_no_build || '0',
   })

@@ -1,8 +1,9 @@
 import type { BidTask } from '@/api/types/cooperation'
+import { modes as names, openingDay } from '@/components/cooperation/orderFacts'
 import type { Fact } from '@/components/FactList.vue'
 
 /** By their number; 0 stands for all. */
-export const modes = ['全部合作', '投标联营合作', '施工联营合作']
+export const modes = ['全部合作', ...Object.values(names)]
 
 const BUILDING = 2
 
@@ -12,6 +13,6 @@ export const modeName = ({ type }: Pick<Cooperation, 'type'>) => (Number(type) ?
 
 /** Only bids have a day on which they are opened. */
 export const modeFacts = ({ type, bid_date }: Cooperation): Fact[] => [
-  ...(Number(type) === BUILDING ? [] : [{ label: '开标日期：', value: bid_date === '0000-00-00' ? '待定' : bid_date }]),
+  ...(Number(type) === BUILDING ? [] : [{ label: '开标日期：', value: openingDay(bid_date) }]),
   { label: '合作模式：', value: modeName({ type }) },
 ]

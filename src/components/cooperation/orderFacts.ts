@@ -24,6 +24,12 @@ export interface OrderFacts {
 
 export const modes = { 1: '投标联营合作', 2: '施工联营合作' }
 
+/** Of a day that isn't settled yet. */
+export const UNDATED = '待定'
+
+/** The day on which bids are opened; servers write zeros for none. */
+export const openingDay = (day: string | null | undefined) => (day && day !== '0000-00-00' ? day : UNDATED)
+
 const known = (...texts: (string | undefined)[]) => texts.find((text) => text && text !== '-') ?? '-'
 
 export const placeText = (address: string | undefined, client: string | undefined) => known(address, client)
@@ -37,7 +43,7 @@ export function factsOf(order: StoredOrder): OrderFacts {
     place: placeText(extras.address, order.pro_unit),
     type: order.type,
     mode: modes[order.type],
-    date: known(order.bid_date),
+    date: openingDay(order.bid_date),
     price: order.bid_price,
     files: splitTexts(order.pro_file),
     qualifications: splitTexts(order.qualifications),

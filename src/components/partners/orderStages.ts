@@ -1,5 +1,5 @@
 import type { ManagerType, OrderStage, PartnerOrder, ProjectCounts } from '@/api/types/serviceWork'
-import { modes } from '@/components/cooperation/orderFacts'
+import { modes, openingDay } from '@/components/cooperation/orderFacts'
 import { formatMoney } from '@/utils/money'
 
 export type StageCounts = Partial<ProjectCounts & { wait: number }>
@@ -51,7 +51,7 @@ export function linesOf(order: PartnerOrder, view: OrderView) {
   const lines: [isShown: unknown, label: string, value: string][] = [
     [true, '项目名称：', pro_name],
     [modes[type], '合作模式：', modes[type]],
-    [Number(type) !== 2 && view.stage, '开标日期：', !bid_date || bid_date === '0000-00-00' ? '待定' : bid_date],
+    [Number(type) !== 2 && view.stage, '开标日期：', openingDay(bid_date)],
     [isDispatched(view) && status, '授权状态：', authorisations[is_use] ?? ''],
     [isWon(order), '打款次数：', `${price_num || 0}/${confirm_price_num || 0}`],
     [isWon(order) && earns, '预估收益：', `+￥${formatMoney(price || 0)}`],
