@@ -12,7 +12,7 @@ import { useSubmit } from '@/composables/useSubmit'
 import { applyAsPromoter } from '@/mall/base/promoters'
 import { useUserStore } from '@/store/user'
 import { toast } from '@/utils/feedback'
-import { leaveAfter, openPage } from '@/utils/navigate'
+import { openPage } from '@/utils/navigate'
 import type { entryOf } from './entry'
 
 const NOTICE_MS = 1500
@@ -96,13 +96,14 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     way = entry().returns ? 'back' : { noback: true }
   }
 
-  const { submit, busy } = useSubmit(() => (hasCard.value ? saveWithCard() : saveAlone()), {
+  const { submit, busy, leave } = useSubmit(() => (hasCard.value ? saveWithCard() : saveAlone()), {
     checks: () => [...idCard.photoChecks(), ...(hasCard.value ? bankCard.checks() : [])],
   })
 
-  function leave() {
-    if (way === 'back') leaveAfter(NOTICE_MS)
-    else openPage('meinfo/bindbanklist/bindbanklist', way, { how: 'replace' })
+  function goOn() {
+    const query = way
+    if (query === 'back') leave(NOTICE_MS)
+    else leave(0, () => openPage('meinfo/bindbanklist/bindbanklist', query, { how: 'replace' }))
   }
 
   return {
@@ -115,7 +116,7 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
       record.load()
     },
     async save() {
-      if (await submit()) leave()
+      if (await submit()) goOn()
     },
   }
 }

@@ -93,7 +93,7 @@ export function useLicence({ place, address, query, tell }: Options) {
     id = String(result)
   }
 
-  const { submit, busy } = useSubmit(send, {
+  const { submit, busy, leave } = useSubmit(send, {
     overlay: '',
     checks: () => [
       [!licence.business_license, '请识别营业执照'],
@@ -111,7 +111,7 @@ export function useLicence({ place, address, query, tell }: Options) {
       quietly(api.login.help_completed({ status: 1 }))
       if (!(await submit())) return
       const { position_type } = query
-      openPage('recruit/initHireEmployees/industry', { id, position_type, name: licence.name.trim() })
+      leave(0, () => openPage('recruit/initHireEmployees/industry', { id, position_type, name: licence.name.trim() }))
     },
 
     async restart() {
