@@ -109,5 +109,5 @@ test('a number that ends in X can be typed', async () => {
   await app.open('meinfo/bindbankcard/bindbankcard')
   const number = onTop().locator('input').nth(1)
   await number.fill('37010219890614321x')
-  expect(await number.inputValue()).toBe('37010219890614321X')
+  await expect.poll(() => number.inputValue()).toBe('37010219890614321X')
 })

@@ -23,6 +23,8 @@ async function centreOf(target: Locator) {
 
 /** Drags with a finger, which first rests for `hold` ms. */
 async function swipe(target: Locator, by: { x?: number; y?: number }, hold = 0) {
+  // A page takes no touch in its first moment.
+  await target.tap({ trial: true })
   const session = await app.context.newCDPSession(app.page)
   const from = await centreOf(target)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) => {
@@ -106,9 +108,10 @@ test('an employer narrows workers by age, and repeats a search where it was made
   const thumbs = app.page.locator('.thumb')
   await swipe(thumbs.first(), { x: 60 })
   await swipe(thumbs.last(), { x: -60 })
+  const age = async (thumb: Locator) => Number(await thumb.innerText())
+  await eventually(() => age(thumbs.first())).toBeGreaterThan(20)
+  await eventually(() => age(thumbs.last())).toBeLessThan(60)
   const [youngest, oldest] = await thumbs.allInnerTexts()
-  expect(Number(youngest)).toBeGreaterThan(20)
-  expect(Number(oldest)).toBeLessThan(60)
   await app.tap('月内到岗')
   await app.tap('随时到岗')
   await app.tap('确定')
@@ -217,7 +220,7 @@ test('own posts are sorted by finger and by mouse, and the order is kept', async
   const { height } = (await handles.first().boundingBox())!
 
   await swipe(handles.first(), { y: height * 2 }, 500)
-  expect(await titles.allInnerTexts()).toEqual([second, third, first, ...rest])
+  await eventually(() => titles.allInnerTexts()).toEqual([second, third, first, ...rest])
 
   const from = await centreOf(handles.nth(1))
   await app.page.mouse.move(from.x, from.y)

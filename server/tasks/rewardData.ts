@@ -71,7 +71,7 @@ function firstRewards({ part }: Member): Rewards {
     tasks: {
       26: { share_count: 1, share_time: clockText(unixNow() - day), log_id: 0 },
       24: { share_count: 1, share_time: clockText(unixNow() - day), log_id: 0 },
-      33: { share_count: 1, share_time: clockText(unixNow() - hour), log_id: 0 },
+      33: { share_count: 1, share_time: clockText(unixNow()), log_id: 0 },
       36: { share_count: 1, share_time: clockText(unixNow()), log_id: 7001 },
       37: { share_count: 1, share_time: clockText(unixNow()), log_id: 7002 },
     },
