@@ -1,4 +1,5 @@
 import { onBackPress, onUnload } from '@dcloudio/uni-app'
+import { watch } from 'vue'
 import { confirm } from '@/utils/feedback'
 import { hasJustLeft, leavePages } from '@/utils/navigate'
 import { readStored } from '@/utils/storage'
@@ -48,4 +49,13 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
       return typed
     },
   }
+}
+
+/** The same for the form of a record: it is unsaved once it differs from what had loaded. */
+export function useUnsavedRecord(page: () => string, form: { data?: unknown }) {
+  let loaded: string | undefined
+  const entered = () => JSON.stringify(form.data)
+  watch(() => form.data, () => (loaded = entered()), { flush: 'sync' })
+  const ways = useUnsaved(page, () => (form.data && entered() !== loaded) || undefined)
+  return { ...ways, saved: () => void (loaded = entered()) }
 }
