@@ -3,6 +3,9 @@ import { median } from './numbers'
 import { boardPosts, openSlowPhone } from './phones'
 
 const cards = 500
+const messages = 5000
+
+type SlowPhone = Awaited<ReturnType<typeof openSlowPhone>>
 
 /** Lets the board's next pages be as many copies of its first posts as it takes to hold all cards. */
 async function fillBoard(phone: Phone) {
@@ -15,39 +18,67 @@ async function fillBoard(phone: Phone) {
   }
 }
 
-/** Scrolls through the whole board while its pages load; answers the length of every frame. */
-async function measureScrolling() {
+/** Notes the length of every frame between the first scroll and the last. */
+function noteFrames() {
+  const frames: number[] = []
+  const latest: number[] = []
+  let last = performance.now()
+  const note = (now: number) => {
+    latest.push(now - last)
+    last = now
+    requestAnimationFrame(note)
+  }
+  requestAnimationFrame(note)
+  // What comes after the last scroll is no part of it.
+  addEventListener('scroll', () => frames.push(...latest.splice(0)), true)
+  Object.assign(window, { frames })
+}
+
+/** Swipes, down or up, until everything has come by. Nobody looks at the page meanwhile: a look is work for it too. */
+async function swipeThrough({ page, devtools }: SlowPhone, yDistance: number, hasAll: () => Promise<boolean>) {
+  await page.evaluate(noteFrames)
+  const swipes = { x: 195, y: 400, yDistance, speed: 2400, repeatCount: 40, repeatDelayMs: 0, gestureSourceType: 'mouse' } as const
+  do await devtools.send('Input.synthesizeScrollGesture', swipes)
+  while (!await hasAll())
+  return page.evaluate(() => (window as unknown as { frames: number[] }).frames)
+}
+
+/** Scrolls through the whole board while its pages load. */
+async function measureBoard() {
   const phone = await openSlowPhone()
   await fillBoard(phone)
   await phone.open('')
   await phone.page.locator('.job-card').first().waitFor()
-  await phone.page.evaluate(() => {
-    const frames: number[] = []
-    const latest: number[] = []
-    let last = performance.now()
-    const note = (now: number) => {
-      latest.push(now - last)
-      last = now
-      requestAnimationFrame(note)
-    }
-    requestAnimationFrame(note)
-    // What comes after the last scroll is no part of it.
-    addEventListener('scroll', () => frames.push(...latest.splice(0)), true)
-    Object.assign(window, { frames })
-  })
-  // Nobody looks at the page while it scrolls: a look is work for it too.
-  const swipes = { x: 195, y: 600, yDistance: -2400, speed: 2400, repeatCount: Math.ceil(cards / 12), repeatDelayMs: 0, gestureSourceType: 'mouse' } as const
   const last = phone.page.locator('.job-card').nth(cards - 1)
-  do await phone.devtools.send('Input.synthesizeScrollGesture', swipes)
-  while (!await last.isVisible())
-  const frames = await phone.page.evaluate(() => (window as unknown as { frames: number[] }).frames)
+  const frames = await swipeThrough(phone, -2400, () => last.isVisible())
   await phone.context.close()
   return frames
 }
 
-export async function reportScrolling() {
-  const frames = await measureScrolling()
+/** Scrolls up in a chat room while its older messages load. */
+async function measureRoom() {
+  const phone = await openSlowPhone()
+  await phone.login('13800000002')
+  let first: { messageList: { ID: string }[] } | undefined
+  let served = 0
+  await phone.page.route(/\/messages\?conversationID/, async (route) => {
+    first ??= (await (await route.fetch()).json()) as NonNullable<typeof first>
+    const messageList = first.messageList.map((message) => ({ ...message, ID: `${message.ID}-${served++}` }))
+    await route.fulfill({ json: { messageList, nextReqMessageID: 'older', isCompleted: served >= messages } })
+  })
+  await phone.open('meinfo/message/room/room', { pageId: 'GROUPgroup_1001' })
+  await phone.page.locator('.older').waitFor({ state: 'attached' })
+  const frames = await swipeThrough(phone, 2400, async () => served >= messages)
+  await phone.context.close()
+  return frames
+}
+
+function report(what: string, frames: number[]) {
   const long = frames.filter((frame) => Math.round(frame) > 50)
-  return `Frames above 50 ms while ${cards} posts scroll by: ${long.length} of ${frames.length}
+  return `Frames above 50 ms while ${what} scroll by: ${long.length} of ${frames.length}
   median ${Math.round(median(frames))} ms, longest ${Math.round(Math.max(...frames))} ms; goal: none above 50 ms`
+}
+
+export async function reportScrolling() {
+  return [report(`${cards} posts`, await measureBoard()), report(`${messages} messages`, await measureRoom())].join('\n')
 }
