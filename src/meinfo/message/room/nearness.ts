@@ -1,4 +1,4 @@
-import { getCurrentInstance, inject, onMounted, onUnmounted, provide, type InjectionKey } from 'vue'
+import { getCurrentInstance, inject, onMounted, onUnmounted, provide, watch, type InjectionKey } from 'vue'
 
 /** Tells whether an element of the list is within reach of the view, and how high it is in px. */
 type Listener = (isNear: boolean, height: number) => void
@@ -13,7 +13,7 @@ const REACH_PX = 1500
 /** Lets the elements inside a scroll-view, the component's root, know when the view comes near. */
 export function offerNearness(): Watch {
   const list = getCurrentInstance()!.proxy!
-  const watch: Watch = (id, listener) => {
+  const observe: Watch = (id, listener) => {
     const observer = uni.createIntersectionObserver(list)
     observer
       .relativeTo(SCROLLER, { top: REACH_PX, bottom: REACH_PX })
@@ -21,19 +21,20 @@ export function offerNearness(): Watch {
         listener(intersectionRatio > 0, bottom - top))
     return () => observer.disconnect()
   }
-  provide(key, watch)
-  return watch
+  provide(key, observe)
+  return observe
 }
 
-/** Follows an element from its mounting on; `look` asks anew at once. */
-export function followNearness(id: string, listener: Listener) {
-  const watch = inject(key)!
+/** Follows an element from its mounting on, while `wanted`; `look` asks anew at once. */
+export function followNearness(id: string, wanted: () => boolean, listener: Listener) {
+  const observe = inject(key)!
   let stop = () => {}
   const look = () => {
     stop()
-    stop = watch(id, listener)
+    stop = wanted() ? observe(id, listener) : () => {}
   }
   onMounted(look)
+  watch(wanted, look)
   onUnmounted(() => stop())
   return { look }
 }
