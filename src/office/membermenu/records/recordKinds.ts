@@ -3,7 +3,7 @@ import { api } from '@/api'
 import type { ApiResponse, Paged } from '@/api/endpoint'
 import type { OwnRecord, OwnRecordFields, OwnRecordKey, OwnRecordsQuery } from '@/api/types/ownRecords'
 import type { OwnRecordForm, routes } from '@/routes'
-import { formatMoney } from '@/utils/money'
+import { yuan } from '@/utils/money'
 import { fieldKind, measureIn } from './fieldKinds'
 import { businessAddress, companyQualification, oneOf, region, staffQualification } from './picks'
 import type { Field, FormShape } from './recordForm'
@@ -66,7 +66,7 @@ const groups = (required: Field[], others: Field[]) => [
   { title: '非必填项', fields: optional(others) },
 ]
 
-const yuan: Shown = (sum) => `${formatMoney(sum as string)}元`
+const sumOf: Shown = (sum) => yuan(sum as string)
 const dayOf: Shown = (seconds) => String(fieldKind('day').read!(seconds))
 
 const PERCENT = { kind: 'percent', label: '出资占比', name: 'percent', unit: '%', suffix: '%' } as const
@@ -198,7 +198,7 @@ const certificate: RecordKind = {
   noun: '资质',
   addition: '新增资质',
   heading: 'qualificationName',
-  lines: [['发证日期', 'issuingCertificateTime'], ['证书有效期', 'effectiveTime'], ['授权服务费', 'useFee', yuan]],
+  lines: [['发证日期', 'issuingCertificateTime'], ['证书有效期', 'effectiveTime'], ['授权服务费', 'useFee', sumOf]],
   accent: 'useFee',
   start: { qualificationName: '', useFee: '2000' },
   groups: [
@@ -575,7 +575,7 @@ const executionCase: RecordKind = {
   noun: '案件',
   addition: '新增执行案件',
   heading: 'execCourtName',
-  lines: [['案号', 'caseCode'], ['被执行人', 'pname'], ['身份证/代码', 'partyCardNum'], ['执行标的', 'execMoney', yuan]],
+  lines: [['案号', 'caseCode'], ['被执行人', 'pname'], ['身份证/代码', 'partyCardNum'], ['执行标的', 'execMoney', sumOf]],
   accent: 'execMoney',
   groups: [
     {
