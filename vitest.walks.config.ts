@@ -9,7 +9,7 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 10_000 } },
-    // A browser on a busy machine is now and then slower than a walk waits. The report names what took two tries.
+    // A browser on a busy machine is now and then slower than a walk waits. `npm test` names what took two tries.
     retry: 1,
     maxWorkers: 6,
     // A running app has one stand-in for all walks.

@@ -13,6 +13,14 @@ if (!findBrowser() && process.getuid?.() === 0) {
 const reports = mkdtempSync(join(tmpdir(), 'reports-'))
 let passed = 0
 let failed = 0
+/** Tests that failed first and passed at their second try. */
+const unsteady: string[] = []
+
+interface Report {
+  numPassedTests: number
+  numFailedTests: number
+  testResults: { assertionResults: { fullName: string; status: string; failureMessages: string[] }[] }[]
+}
 
 /** Runs a script of the package; what it prints is shown when it has ended. */
 function run(script: string, ...options: string[]) {
@@ -41,7 +49,10 @@ async function countTests(script: string) {
   const file = join(reports, `${script}.json`)
   const succeeded = await run(script, '--reporter=default', '--reporter=json', `--outputFile.json=${file}`)
   try {
-    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(file, 'utf8'))
+    const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(file, 'utf8')) as Report
+    const tests = testResults.flatMap(({ assertionResults }) => assertionResults)
+    const retried = tests.filter(({ status, failureMessages }) => status === 'passed' && failureMessages.length)
+    unsteady.push(...retried.map(({ fullName, failureMessages }) => `${fullName}: ${failureMessages[0]!.split('\n')[0]}`))
     passed += numPassedTests
     failed += numFailedTests || Number(!succeeded)
   } catch {
@@ -58,5 +69,6 @@ await Promise.all([
 ])
 rmSync(reports, { recursive: true })
 
+if (unsteady.length) console.info(`\nPassed at the second try:\n${unsteady.join('\n')}`)
 console.info(`\n${passed} passed, ${failed} failed`)
 process.exit(failed ? 1 : 0)
