@@ -36,6 +36,8 @@ function noteFrames() {
 
 /** Swipes, down or up, until everything has come by. Nobody looks at the page meanwhile: a look is work for it too. */
 async function swipeThrough({ page, devtools }: SlowPhone, yDistance: number, hasAll: () => Promise<boolean>) {
+  // What the app's start has left behind is no part of a scroll.
+  await devtools.send('HeapProfiler.collectGarbage')
   await page.evaluate(noteFrames)
   const swipes = { x: 195, y: 400, yDistance, speed: 2400, repeatCount: 40, repeatDelayMs: 0, gestureSourceType: 'mouse' } as const
   do await devtools.send('Input.synthesizeScrollGesture', swipes)
@@ -48,7 +50,7 @@ async function measureBoard() {
   const phone = await openSlowPhone()
   await fillBoard(phone)
   await phone.open('')
-  await phone.page.locator('.job-card').first().waitFor()
+  await phone.page.waitForLoadState('networkidle')
   const last = phone.page.locator('.job-card').nth(cards - 1)
   const frames = await swipeThrough(phone, -2400, () => last.isVisible())
   await phone.context.close()
@@ -63,11 +65,13 @@ async function measureRoom() {
   let served = 0
   await phone.page.route(/\/messages\?conversationID/, async (route) => {
     first ??= (await (await route.fetch()).json()) as NonNullable<typeof first>
-    const messageList = first.messageList.map((message) => ({ ...message, ID: `${message.ID}-${served++}` }))
+    const { messageList: some } = first
+    const count = Number(new URL(route.request().url()).searchParams.get('count'))
+    const messageList = Array.from({ length: count }, () => ({ ...some[served % some.length], ID: `${served++}` }))
     await route.fulfill({ json: { messageList, nextReqMessageID: 'older', isCompleted: served >= messages } })
   })
   await phone.open('meinfo/message/room/room', { pageId: 'GROUPgroup_1001' })
-  await phone.page.locator('.older').waitFor({ state: 'attached' })
+  await phone.page.waitForLoadState('networkidle')
   const frames = await swipeThrough(phone, 2400, async () => served >= messages)
   await phone.context.close()
   return frames

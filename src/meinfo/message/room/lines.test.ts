@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ChatMessage } from '@/platform/chatClient'
 import { belongsTo, isDissolution, pushInfo, roomOf } from './conversation'
-import { lineOf, startsAnew, type Line } from './lines'
+import { chaptersOf, lineOf, startsAnew, withNewest, withOlder, type Block, type Line } from './lines'
 
 const picture = (imageUrl: string) => ({ imageUrl, width: 800, height: 600 })
 
@@ -24,6 +24,21 @@ test.each([
   ['a line after a pause', 900, true],
 ])('the time stands above %s', (_, before, stands) => {
   expect(startsAnew({ time: 1000 } as Line, before ? ({ time: before } as Line) : undefined)).toBe(stands)
+})
+
+test('a block stays in its chapter while others come before and after it', () => {
+  const line = (time: number) => ({ id: `${time}`, time }) as Line
+  let blocks: Block[] = withOlder([], [line(0)])
+  const chapterOfFirst = () =>
+    chaptersOf(blocks).find((chapter) => chapter.blocks.some(({ lines }) => lines[0]!.time === 0))!.key
+  const before = chapterOfFirst()
+  for (let time = 1; time <= 300; time++) blocks = withNewest(withOlder(blocks, [line(-time)]), line(time))
+  expect(chapterOfFirst()).toBe(before)
+  const all = chaptersOf(blocks).flatMap((chapter) => chapter.blocks)
+  expect(all.flatMap(({ lines }) => [...lines].reverse()).map(({ time }) => time)).toEqual(
+    Array.from({ length: 601 }, (_, index) => 300 - index),
+  )
+  expect(all.every(({ lines, before }) => (before?.time ?? -301) === lines[0]!.time - 1)).toBe(true)
 })
 
 test('a conversation is read from its id, and a notice leads the other side back into it', () => {

@@ -66,19 +66,19 @@ export const startsAnew = ({ time }: Line, before?: Line) => !before || Math.abs
 
 /** Some lines that are drawn together. A change makes new only the block it is in. */
 export interface Block {
-  key: string
+  /** Rises from block to block. */
+  key: number
   lines: Line[]
 }
 
 const FULL = 15
 
-const blockOf = (lines: Line[]): Block => ({ key: lines[0]!.id, lines })
-
-export const withOlder = (blocks: Block[], lines: Line[]) => (lines.length ? [blockOf(lines), ...blocks] : blocks)
+export const withOlder = (blocks: Block[], lines: Line[]) =>
+  lines.length ? [{ key: (blocks[0]?.key ?? 0) - 1, lines }, ...blocks] : blocks
 
 export function withNewest(blocks: Block[], line: Line): Block[] {
   const last = blocks.at(-1)
-  if (!last || last.lines.length >= FULL) return [...blocks, blockOf([line])]
+  if (!last || last.lines.length >= FULL) return [...blocks, { key: (last?.key ?? -1) + 1, lines: [line] }]
   return [...blocks.slice(0, -1), { ...last, lines: [...last.lines, line] }]
 }
 
@@ -89,3 +89,23 @@ export const without = (blocks: Block[], id: string): Block[] =>
       return lines.length === block.lines.length ? block : { ...block, lines }
     })
     .filter(({ lines }) => lines.length)
+
+const CHAPTER = 12
+
+/** Neighbouring blocks, and the line above each. */
+export interface Chapter {
+  key: number
+  blocks: (Block & { before?: Line })[]
+}
+
+/** All blocks, from the newest to the oldest. A block stays in its chapter while others come. */
+export function chaptersOf(blocks: Block[]) {
+  const chapters: Chapter[] = []
+  for (let index = blocks.length - 1; index >= 0; index--) {
+    const block = { ...blocks[index]!, before: blocks[index - 1]?.lines.at(-1) }
+    const key = Math.floor(block.key / CHAPTER)
+    if (chapters.at(-1)?.key === key) chapters.at(-1)!.blocks.push(block)
+    else chapters.push({ key, blocks: [block] })
+  }
+  return chapters
+}

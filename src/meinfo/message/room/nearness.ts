@@ -1,4 +1,4 @@
-import { getCurrentInstance, inject, onMounted, onUnmounted, provide, watch, type InjectionKey } from 'vue'
+import { getCurrentInstance, inject, onMounted, onUnmounted, provide, type InjectionKey } from 'vue'
 
 /** Tells whether an element of the list is within reach of the view, and how high it is in px. */
 type Listener = (isNear: boolean, height: number) => void
@@ -25,16 +25,15 @@ export function offerNearness(): Watch {
   return observe
 }
 
-/** Follows an element from its mounting on, while `wanted`; `look` asks anew at once. */
-export function followNearness(id: string, wanted: () => boolean, listener: Listener) {
+/** Follows an element from its mounting on; `look` asks anew at once. */
+export function followNearness(id: string, listener: Listener) {
   const observe = inject(key)!
   let stop = () => {}
   const look = () => {
     stop()
-    stop = wanted() ? observe(id, listener) : () => {}
+    stop = observe(id, listener)
   }
   onMounted(look)
-  watch(wanted, look)
   onUnmounted(() => stop())
   return { look }
 }
