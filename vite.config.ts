@@ -24,6 +24,8 @@ export default defineConfig({
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.
   build: { target: ['chrome70', 'ios13'], rollupOptions: { output: isBrowser ? { manualChunks: chunkOf } : {} } },
   css: { preprocessorOptions: { scss: { logger: Logger.silent } }, postcss: { plugins: [flexGap] } },
+  // A package that the server first meets when a page opens reloads the app, and the stand-in forgets what was done.
+  optimizeDeps: { entries: ['src/**/*.vue'] },
   // The whole network reaches the server, and the framework would hand out every file of the machine.
   server: { port: Number(process.env.PORT) || 5173, host: true, fs: { strict: true, allow: ['index.html', 'src', 'node_modules'] } },
 })
