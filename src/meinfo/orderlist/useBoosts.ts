@@ -13,17 +13,12 @@ export function useBoosts(pageId: () => string) {
   const tab = ref(0)
   /** "2027-01" */
   const month = ref(thisMonth())
-  const totals = reactive<BoostTotals>({
-    total_top_count: 0,
-    total_top_duration: 0,
-    total_msg_order_count: 0,
-    total_msg_order_num: 0,
-  })
+  const totals = ref<Partial<BoostTotals>>({})
 
   async function read(index: number, page: number, page_size = PAGE_SIZE) {
     const asked = month.value
     const answer = await boostKinds[index]!.read({ page, page_size, top_date: asked, msg_date: asked })
-    if (asked === month.value) Object.assign(totals, answer.totals)
+    if (asked === month.value) totals.value = { ...totals.value, ...answer.totals }
     return answer.page
   }
 
@@ -48,14 +43,17 @@ export function useBoosts(pageId: () => string) {
     chooseTab(index: number) {
       tab.value = index
       month.value = thisMonth()
+      totals.value = {}
       tell({ order_screen_type: boostKinds[index]!.name })
       countOthers()
       list.reload()
     },
     chooseMonth(next: string) {
       month.value = next
+      totals.value = {}
       const [year, number] = next.split('-')
       tell({ year, month: number })
+      countOthers()
       list.reload()
     },
   })
