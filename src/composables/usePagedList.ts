@@ -20,7 +20,8 @@ export function usePagedList<Row extends object>(
   { pageSize = 10, key = (row) => row }: Options<Row> = {},
 ) {
   const rows = shallowRef<Row[]>([])
-  const total = ref(0)
+  /** Unknown until the first answer to a query. */
+  const total = ref<number>()
   const loading = ref<Kind | null>(null)
   const failure = shallowRef<ApiFailure>()
   const ended = ref(false)
@@ -73,6 +74,7 @@ export function usePagedList<Row extends object>(
   /** Another query: the old rows go at once, the request goes out when `ready` has settled. */
   function reload(ready?: Promise<unknown>) {
     rows.value = []
+    total.value = undefined
     ended.value = false
     page = 0
     return request('first', { ready })
@@ -108,7 +110,7 @@ export function usePagedList<Row extends object>(
     remove(matches: (row: Row) => boolean) {
       const left = rows.value.filter((row) => !matches(row))
       moved = page > 0 && left.length < rows.value.length
-      total.value -= rows.value.length - left.length
+      total.value! -= rows.value.length - left.length
       rows.value = left
     },
   })

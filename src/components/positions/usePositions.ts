@@ -28,7 +28,7 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
   const store = useIndexStore()
   const tab = ref(0)
   const status = computed(() => tabs[tab.value]!)
-  const counts = ref<Record<number, number>>({})
+  const counts = ref<Record<number, number>>()
   const benefits = ref<BenefitCounts>()
 
   const list = usePagedList<OwnPostRow>(
@@ -132,7 +132,7 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
     status,
     benefits,
     checking,
-    tabs: computed(() => tabs.map((each) => ({ name: `${names[each]}(${counts.value[each] ?? 0})` }))),
+    tabs: computed(() => tabs.map((each) => ({ name: names[each] + (counts.value ? `(${counts.value[each] ?? 0})` : '') }))),
     chooseTab,
     act,
     publish,

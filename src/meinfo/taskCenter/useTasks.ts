@@ -35,7 +35,7 @@ export function useTasks({ showService, claimed }: Options) {
   /** Of the last task that shared something; the page's own shares go on with it. */
   const shareKind = ref<ShareKind>('')
   const current = ref(0)
-  const draws = ref(0)
+  const draws = ref<number>()
   const today = ref<ShareBenefits>()
   let hasCheckedPush = false
   let isClaiming = false
