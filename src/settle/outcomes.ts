@@ -30,7 +30,7 @@ export const applicationKinds: Record<number, string | undefined> = {
 
 const MANAGER = 4
 
-const submitted = ({ add_time }: SettleApplication): Step => ({ title: '入驻资料平台审核', lines: [`提交时间：${add_time}`] })
+const submitted = ({ add_time }: SettleApplication): Step => ({ title: '入驻资料平台审核', lines: [`提交时间：${add_time ?? '-'}`] })
 
 const byState: Record<number, ((application: SettleApplication) => Outcome) | undefined> = {
   1: ({ add_time }) => ({
@@ -42,7 +42,7 @@ const byState: Record<number, ((application: SettleApplication) => Outcome) | un
         title: '入驻资料提交成功',
         lines: [
           '预估1～3个工作日完成审核，可登录管理端小程序查看审核进度，也可以登录网页企业、商家端查看审核进度，或留意平台发送到审核进度短信',
-          `提交时间：${add_time}`,
+          `提交时间：${add_time ?? '-'}`,
         ],
       },
     ],
@@ -99,6 +99,6 @@ const WITHOUT_TIME = 1
 
 export function intentionOutcome(type: number, add_time: string): Outcome & { title: string } {
   const { title, status = '恭喜入驻成功！', text } = intentions[type] ?? { title: '入驻成功', text: '' }
-  const lines = [text, `提交时间：${add_time}`].filter(Boolean)
+  const lines = [text, `提交时间：${add_time ?? '-'}`].filter(Boolean)
   return { title, icon: 'check', tone: 'ok', status, steps: type === WITHOUT_TIME ? [] : [{ title: '', lines }] }
 }

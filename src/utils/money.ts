@@ -7,8 +7,11 @@ export function formatMoney(amount: number | string | undefined | null): string 
   return exact.replace(/^-?\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))
 }
 
-/** "1,200元", or nothing for no amount. */
-export function yuan(amount: number | string | undefined | null) {
-  const text = formatMoney(amount)
-  return text && `${text}元`
+/** "3天", or nothing for no value. */
+export function withUnit(value: number | string | undefined | null, unit: string) {
+  const text = String(value ?? '')
+  return text && text + unit
 }
+
+/** "1,200元", or nothing for no amount. */
+export const yuan = (amount: number | string | undefined | null) => withUnit(formatMoney(amount), '元')

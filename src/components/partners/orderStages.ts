@@ -20,10 +20,10 @@ const stages: Stage[] = [
 
 /** The tabs of a list of orders. Only who answers for a centre sees what it has still to accept. */
 export const stageTabs = (accepts: boolean, counts: StageCounts) =>
-  stages.slice(accepts ? 0 : 1).map(({ type, name, count }) => ({
-    type,
-    name: counts[count] === undefined ? name : `${name}(${counts[count]})`,
-  }))
+  stages.slice(accepts ? 0 : 1).map(({ type, name, count }) => {
+    const number = counts[count] ?? ''
+    return { type, name: number === '' ? name : `${name}(${number})` }
+  })
 
 /** In which list an order stands, and as what the member looks at it. */
 export interface OrderView {

@@ -78,7 +78,7 @@ export const resultRows = ({ order, result }: OrderDetail, openContract: () => v
   { label: '中标结果', value: '已中标', tone: 'ok' },
   { label: '施工合同', value: '下载施工合同', action: openContract },
   { label: '中标日期', value: order.bid_time?.slice(0, 10) },
-  { label: '施工日期', value: result && `${result.construction_time} ~ ${result.completion_time}` },
+  { label: '施工日期', value: [result?.construction_time, result?.completion_time].filter(Boolean).join(' ~ ') },
   { label: '施工金额', value: yuan(result?.content) },
   { label: '服务费', value: yuan(result?.service_fee) },
   { label: '打款次数', value: timesText(result?.price_num) },

@@ -4,6 +4,7 @@ import type { OrderArea } from '@/api/types/area'
 import type { MessageOrders, OrderListQuery, PaidMessage, PaidPin, TopOrders } from '@/api/types/orders'
 import type { Fact } from '@/components/FactList.vue'
 import type { Promoted } from '@/components/promotion/promoted'
+import { withUnit } from '@/utils/money'
 import { postTime, timeOf } from '@/utils/time'
 
 /** A paid promotion, as its card shows it. */
@@ -45,7 +46,7 @@ export const pinBoost = (order: PaidPin): Boost => ({
   buyer: Number(order.order_type) === 1 ? '工人' : '老板',
   price: order.top_price,
   facts: [
-    { label: '加急时长：', value: `${order.top_duration}天` },
+    { label: '加急时长：', value: withUnit(order.top_duration, '天') },
     { label: '到期时间：', value: timeOf(order.expire_time)?.format('YYYY年MM月DD日HH:mm:ss') ?? '-' },
     payment(order),
   ],
@@ -57,7 +58,7 @@ export const messageBoost = (order: PaidMessage): Boost => ({
   id: order.job_msg_order_id,
   time: postTime(order.job_msg_order_pay_time),
   price: order.job_msg_order_price,
-  facts: [{ label: '群发炸弹：', value: `${order.job_msg_order_num}人` }, payment(order)],
+  facts: [{ label: '群发炸弹：', value: withUnit(order.job_msg_order_num, '人') }, payment(order)],
   promoted: { occupationType: promotedBy(order), id: order.job_position_id },
   areas: [],
 })

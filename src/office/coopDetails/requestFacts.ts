@@ -2,7 +2,7 @@ import type { JointRequestDetail } from '@/api/types/office'
 import type { Fact } from '@/components/FactList.vue'
 import { showFiles } from '@/components/showFiles'
 import type { Files } from '@/utils/fileNames'
-import { yuan } from '@/utils/money'
+import { withUnit, yuan } from '@/utils/money'
 import { isSent, letterState, openingDate } from '../requests/requestTexts'
 
 export interface FactGroup {
@@ -107,7 +107,7 @@ export const resultFacts = ({ info, shigonghetong, payment_price_arr: due, price
       ? [
           { label: '实际打款金额', value: yuan(payment.payment_price) },
           { label: '平台确认金额', value: yuan(payment.price_amount) },
-          { label: '平台收费比例', value: `${payment.rate}%` },
+          { label: '平台收费比例', value: withUnit(payment.rate, '%') },
           { label: '打款时间', value: payment.price_time },
         ]
       : [{ label: '打款记录', value: '无' }],

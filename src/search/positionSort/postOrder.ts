@@ -1,16 +1,16 @@
 import { api } from '@/api'
 import { takeFailure } from '@/api/failure'
 import type { OwnPostRow } from '@/api/types/jobs'
+import { postTitle } from '@/components/positions/post'
 import { toast } from '@/utils/feedback'
 
 /** "济南市历下区招瓦工,木工", and below it work type, district and pay. */
-export function postTexts({ city_value, city_text, jpt, position_type }: OwnPostRow) {
-  const names = jpt.map((type) => type.type_name).join(',')
-  const [first] = jpt
-  const pay = first && (Number(first.method) === 4 ? '面议' : `${first.start_salary} - ${first.end_salary}`)
+export function postTexts(post: OwnPostRow) {
+  const [first] = post.jpt
+  const pay = first && (Number(first.method) === 4 ? '面议' : [first.start_salary, first.end_salary].filter(Boolean).join(' - '))
   return {
-    title: `${city_value}${city_text}招${names}${Number(position_type) === 2 ? '分包' : ''}`,
-    sub: [first?.type_name, city_text, pay].filter(Boolean).join(' | ') || '-',
+    title: postTitle(post),
+    sub: [first?.type_name, post.city_text, pay].filter(Boolean).join(' | ') || '-',
   }
 }
 
