@@ -14,7 +14,9 @@ const bidOf = (db: Db, invoice: Invoice) => db.bids.find(({ id }) => id === invo
 
 handle(office.invoiced, ({ query, member, db }) => {
   const bids = ofCompany(db.bids, officeCompany(db, member, query.eid).id).map(({ id }) => id)
-  const asked = db.invoices.filter(({ bid, status }) => bids.includes(bid) && status === Number(query.status))
+  const asked = db.invoices
+    .filter(({ bid, status }) => bids.includes(bid) && status === Number(query.status))
+    .sort((one, other) => other.create_time - one.create_time)
   return pageOf(asked.map((invoice) => {
     const { pro_name, price } = bidOf(db, invoice)
     return {

@@ -136,7 +136,7 @@ handle(office.refund_price, ({ query, member, db }) => {
     member_msg_type: 1,
     member_msg_title: is_use === 2 ? '建企已同意授权' : '建企拒绝授权',
     member_msg_body: is_use === 2 ? `${bid.pro_name}已获得授权，请申请授权书。` : `${bid.pro_name}：${bid.refuse_msg}`,
-    member_msg_url: '/meinfo/orderlist/orderlist',
+    member_msg_url: '/meinfo/orderlist/orderlist?type=1',
   })
   return null
 })

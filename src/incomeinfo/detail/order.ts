@@ -4,7 +4,7 @@ import { together } from '@/api/failure'
 import type { StoredOrder } from '@/api/types/cooperation'
 import type { BidResult, DuePayment, MadePayment } from '@/api/types/fees'
 import { readExtras } from '@/components/cooperation/orderExtras'
-import { modes, placeText, splitTexts } from '@/components/cooperation/orderFacts'
+import { modes, openingDay, placeText, splitTexts } from '@/components/cooperation/orderFacts'
 import type { Fact } from '@/components/FactList.vue'
 import { numberToChinese } from '@/utils/formatNumber'
 import { formatMoney } from '@/utils/money'
@@ -44,13 +44,12 @@ export async function readOrder({ id, type }: { id: number; type: 1 | 2 }): Prom
 }
 
 const yuan = (amount: string | number | undefined) => (amount ? `${formatMoney(amount)}元` : '-')
-const dateText = (date: string) => (!date || date === '0000-00-00' ? '待定' : date)
 
 export const projectRows = ({ order }: OrderDetail): Fact[] => [
   { label: '项目名称', value: order.pro_name },
   { label: '合作模式', value: modes[order.type] },
   { label: '发标单位/地区', value: placeText(readExtras(order.extend_text).address, order.pro_unit) },
-  ...(Number(order.type) === 1 ? [{ label: '开标日期', value: dateText(order.bid_date) }] : []),
+  ...(Number(order.type) === 1 ? [{ label: '开标日期', value: openingDay(order.bid_date) }] : []),
 ]
 
 export function moreProjectRows({ order }: OrderDetail, openTender: () => void): Fact[] {

@@ -37,6 +37,10 @@ test.each(cases)('what can be done: %s', (_, state, fields, buttons) => {
   expect(buttonsOf({ ...request, ...fields }, state).map(({ text }) => text).join(' ')).toBe(buttons)
 })
 
+test('a card tells that the company has refused', () => {
+  expect(factsOf({ ...request, is_use: 1 }, 'finished').at(-1)!.value).toBe('授权失败')
+})
+
 test('a card tells how the letter comes', () => {
   const mailed = { ...request, power_type: 2, power_status: 1, express_no: 'SF14' } as const
   const shown = (fields: Partial<BidTask>) => factsOf({ ...mailed, ...fields }, 'finished').map(({ value }) => value)

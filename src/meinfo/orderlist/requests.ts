@@ -20,6 +20,10 @@ const PAPER = 2
 
 const isSet = (text: string | undefined) => Boolean(text) && text !== '0'
 
+/** Refused orders are finished, too. */
+const refusal = ({ is_use }: BidTask): Fact[] =>
+  Number(is_use) === REFUSED ? [{ label: '授权状态：', value: '授权失败', tone: 'urgent' }] : []
+
 function letterFacts({ power_type, power_status, is_use, express_cname, express_no }: BidTask): Fact[] {
   if (!Number(power_type)) return []
   const isMailed = Number(power_status) === 1 && Number(is_use) !== REFUSED && Number(power_type) === PAPER
@@ -33,7 +37,7 @@ function letterFacts({ power_type, power_status, is_use, express_cname, express_
 export const factsOf = (request: BidTask, state: RequestState): Fact[] => [
   { label: '项目名称：', value: request.pro_name },
   ...modeFacts(request),
-  ...(state === 'finished' ? letterFacts(request) : []),
+  ...(state === 'finished' ? [...refusal(request), ...letterFacts(request)] : []),
 ]
 
 export type Act = 'cancel' | 'edit' | 'pay' | 'invoice' | 'letter' | 'download'

@@ -1,9 +1,10 @@
 import type { JointRequestDetail } from '@/api/types/office'
+import { openingDay } from '@/components/cooperation/orderFacts'
 import type { Fact } from '@/components/FactList.vue'
 import { showFiles } from '@/components/showFiles'
 import type { Files } from '@/utils/fileNames'
 import { withUnit, yuan } from '@/utils/money'
-import { isSent, letterState, openingDate } from '../requests/requestTexts'
+import { isSent, letterState } from '../requests/requestTexts'
 
 export interface FactGroup {
   title: string
@@ -35,7 +36,7 @@ export const projectFacts = ({ info, shouquanren: customer }: JointRequestDetail
       { label: '项目编号', value: info.pro_num },
       { label: '项目名称', value: info.pro_name },
       { label: '发标单位/地区', value: info.pro_unit || info.pro_address },
-      ...(Number(info.type) === 1 ? [{ label: '开标日期', value: openingDate(info) }] : []),
+      ...(Number(info.type) === 1 ? [{ label: '开标日期', value: openingDay(info.bid_date) }] : []),
       { label: '发标金额', value: yuan(info.bid_price) },
       info.pro_file?.length ? fileFact('招标文件', info.pro_file) : { label: '招标文件' },
     ],

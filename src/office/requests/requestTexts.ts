@@ -1,8 +1,5 @@
 import type { JointRequest } from '@/api/types/office'
 
-/** Joint building has no bid opening. */
-export const openingDate = ({ bid_date }: Pick<JointRequest, 'bid_date'>) => (bid_date === '0000-00-00' ? '待定' : bid_date)
-
 export const isSent = ({ power_status }: Pick<JointRequest, 'power_status'>) => Number(power_status) === 1
 export const isPaper = ({ power_type }: Pick<JointRequest, 'power_type'>) => Number(power_type) === 2
 
