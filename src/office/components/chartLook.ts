@@ -4,8 +4,8 @@ export type ChartKind = 'column' | 'line'
 const IN_VIEW = 6
 
 const COLOURS = ['#0658e5', '#ff8d1a']
-const TEXT = '#6b7785'
-const LINE = '#e5e9f0'
+const TEXT = '#626d7a'
+const LINE = '#eef0f3'
 
 const looks = {
   column: { type: 'group', width: 20, seriesGap: 2, barBorderRadius: [4, 4, 0, 0], activeBgColor: '#000000', activeBgOpacity: 0.08 },
@@ -49,7 +49,7 @@ export function chartLook(kind: ChartKind, series: { data: number[] }[], format:
       scrollShow: true,
       scrollAlign: 'right',
       scrollColor: '#c3cad6',
-      scrollBackgroundColor: '#eef0f3',
+      scrollBackgroundColor: LINE,
     },
     yAxis: {
       splitNumber,
