@@ -586,7 +586,7 @@ const executionCase: RecordKind = {
         {
           name: 'partyCardNum',
           label: '身份证/组织机构',
-          placeholder: '请输入身份证号或组织机构代码',
+          placeholder: '请输入证件号或代码',
           missing: '被执行人身份证号或组织机构代码不能为空',
         },
         { name: 'caseCreateTime', label: '执行日期', kind: 'date' },
