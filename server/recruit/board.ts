@@ -6,7 +6,7 @@ import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import type { Member } from '../members/memberData'
 import { memberById, profileOf, realNameOf } from '../members/profiles'
-import { cityNamed } from '../places/areas'
+import { areaLine, cityNamed } from '../places/areas'
 import { pointOf } from '../places/distance'
 import { comparePosts, fitsWorker, fittingRows, type WorkerFilter } from './filters'
 import type { Post } from './postData'
@@ -155,7 +155,9 @@ for (const endpoint of [work.job_resume_list, work.worker]) {
 
 handle(work.near_worker, ({ query, member, db }) => {
   const own = resumeOf(db, member)?.member_resume_id
-  const area_ids = query.area_ids || (member.city && cityNamed(member.city).area_id)
+  const lastPost = db.posts.filter(({ member_id }) => member_id === member.member_id).at(-1)
+  const city = lastPost ? areaLine(lastPost.area_id).city : cityNamed(member.city)
+  const area_ids = query.area_ids || city?.area_id
   const workers = listWorkers(db, member, { area_ids, exp_jmr_id: query.jmr_id || own })
   return {
     data: workers.slice(0, 5).map((resume) => ({ ...workerRow(db, resume, member), type: wantedTypes(resume) })),

@@ -18,6 +18,11 @@ test.each([
   expect(terms(post(change))).toEqual(rest)
 })
 
+test('a post without work types shows what it has', () => {
+  const bare = publicPost({ info: { text: '招瓦工' } } as JobInfo)
+  expect([bare.text, bare.types, payText(bare), terms(bare)]).toEqual(['招瓦工', [], '', []])
+})
+
 test('an empty list stands for no company', () => expect(post().company).toBeUndefined())
 
 test.each([

@@ -29,18 +29,18 @@ const OWN_TITLE = 6
 
 type Poster = Pick<JobInfo, 'member_avatar' | 'member_sex' | 'type_name_list'>
 
-const common = (post: PostDetail, rows: PostWorkType[], poster: Poster) => ({
+const common = (post: PostDetail, row: PostWorkType | undefined, poster: Poster) => ({
   ...post,
-  type_id: rows[0]?.id ?? '',
-  row: rows[0],
+  type_id: row?.id ?? '',
+  row,
   types: splitComma(poster.type_name_list),
-  title: jobTitle({ ...post, type_name: rows[0]?.type_name ?? '' }),
+  title: jobTitle({ ...post, type_name: row?.type_name ?? '' }),
   avatar: poster.member_avatar,
   sex: Number(poster.member_sex) || 1,
 })
 
 export const publicPost = ({ info, list, company, expire_time, ...rest }: JobInfo): ShownPost => ({
-  ...common(info, list, rest),
+  ...common(info, list?.[0], rest),
   own: false,
   company: company && !Array.isArray(company) && typeof company === 'object' ? company : undefined,
   pinned: Boolean(expire_time),
@@ -49,7 +49,7 @@ export const publicPost = ({ info, list, company, expire_time, ...rest }: JobInf
 })
 
 export const ownPost = ({ position, position_type, favorite, ...rest }: OwnJobInfo): ShownPost => ({
-  ...common(position, position_type, rest),
+  ...common(position, position_type?.[0], rest),
   own: true,
   pinned: false,
   favorite: Boolean(favorite),
