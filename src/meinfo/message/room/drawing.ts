@@ -2,14 +2,23 @@
 type Draw = () => boolean
 
 const PAUSE_MS = 32
-const waiting: Draw[] = []
+const waiting = new Set<Draw>()
+let busy = false
 
 function next() {
-  if (!waiting[0]!()) waiting.shift()
-  if (waiting.length) setTimeout(next, PAUSE_MS)
+  const [draw] = waiting
+  busy = Boolean(draw)
+  if (!draw) return
+  if (!draw()) waiting.delete(draw)
+  setTimeout(next, PAUSE_MS)
 }
 
 /** Much to draw goes to the screen bit by bit, one thing after the other, so that it never holds up a scroll. */
 export function drawGradually(draw: Draw) {
-  if (waiting.push(draw) === 1) setTimeout(next, PAUSE_MS)
+  waiting.add(draw)
+  if (!busy) setTimeout(next, PAUSE_MS)
+  busy = true
 }
+
+/** What has been passed by holds up nothing that is in sight. */
+export const stopDrawing = (draw: Draw) => void waiting.delete(draw)
