@@ -49,3 +49,9 @@ export function noteInGroup(group: ChatGroup, type: string, from: string, operat
   })
   deliver(message, group.members.keys())
 }
+
+/** Everybody in the group is told; first it goes, so that nothing in it counts as unread. */
+export function dissolve(group: ChatGroup) {
+  db.groups = db.groups.filter((each) => each !== group)
+  noteInGroup(group, 'TIMGroupSystemNoticeElem', group.ownerID, 5)
+}

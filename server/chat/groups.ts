@@ -4,7 +4,7 @@ import type { Db } from '../core/db'
 import { fail, handle } from '../core/handle'
 import { update } from '../core/rows'
 import type { Member } from '../members/memberData'
-import { noteInGroup } from './delivery'
+import { dissolve } from './delivery'
 import { type ChatGroup, userIdOf } from './messageData'
 
 const { index } = endpoints
@@ -45,7 +45,5 @@ handle(index.modify_group, ({ query, member, db }) => {
 })
 
 handle(index.destroy_group, ({ query, member, db }) => {
-  const group = ownGroup(db, member, query.GroupId)
-  noteInGroup(group, 'TIMGroupSystemNoticeElem', group.ownerID, 5)
-  db.groups = db.groups.filter((each) => each !== group)
+  dissolve(ownGroup(db, member, query.GroupId))
 })

@@ -95,6 +95,7 @@ const groupRoutes = new Hono<{ Variables: { session: Session; group: ChatGroup }
     const { group, session: { userID } } = c.var
     group.members.delete(userID)
     noteInGroup(group, 'TIMGroupTipElem', userID, 2)
+    sendEvent(userID, 'unread', unreadOf(userID))
     return c.json({})
   })
   .post('/nameCard', async (c) => {
@@ -172,6 +173,7 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
       mark.hidden = mark.read = messagesOf(key).length
       if (clearHistory) mark.cleared = mark.hidden
     }
+    sendEvent(userID, 'unread', unreadOf(userID))
     return c.json({})
   })
   .get('/messages', (c) => {

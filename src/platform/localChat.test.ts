@@ -1,8 +1,8 @@
 import TencentCloudChat from '@tencentcloud/chat'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { app } from '../../server/app'
-import { resetDb } from '../../server/core/db'
-import { sessions } from '../../server/chat/delivery'
+import { db, resetDb } from '../../server/core/db'
+import { dissolve, sessions } from '../../server/chat/delivery'
 import { chatSignature } from '../../server/chat/messageData'
 import { EVENT, TYPES, type ChatMessage } from './chatClient'
 import { createLocalChat } from './localChat'
@@ -69,6 +69,22 @@ test('what one member writes reaches the other, counts as unread and can be read
   await vi.waitFor(() => expect(other.getTotalUnreadMessageCount()).toBe(0))
   const { data: { messageList } } = await other.getMessageList({ conversationID: 'C2Cim_1001' })
   expect(messageList.at(-1)?.ID).toBe(message.ID)
+})
+
+test('what is unread in a deleted conversation or a dissolved group counts no more', async () => {
+  const [owner, member] = [await signIn('im_1001'), await signIn('im_1002')]
+  const group = { ...db.groups[0]!, groupID: 'dissolved', ownerID: 'im_1001', members: new Map([['im_1001', ''], ['im_1002', '']]) }
+  db.groups.push(group)
+  await member.setAllMessageRead()
+  for (const [to, conversationType] of [['im_1002', 'C2C'], ['dissolved', 'GROUP']] as const) {
+    await owner.sendMessage(owner.createTextMessage({ to, conversationType, payload: { text: '开工了' } }))
+  }
+  await vi.waitFor(() => expect(member.getTotalUnreadMessageCount()).toBe(2))
+
+  await member.deleteConversation('C2Cim_1001')
+  await vi.waitFor(() => expect(member.getTotalUnreadMessageCount()).toBe(1))
+  dissolve(group)
+  await vi.waitFor(() => expect(member.getTotalUnreadMessageCount()).toBe(0))
 })
 
 test('a message sent again for want of an answer arrives once', async () => {
