@@ -8,3 +8,6 @@ export const imageUrl = (path: string) =>
 export const pictureBehind = (path: string) => ({
   backgroundImage: `url("${imageUrl(path).replace(/["\\\n]/g, encodeURIComponent)}")`,
 })
+
+/** Stands in place of a portrait. A name may begin with an emoji. */
+export const initialOf = (name?: string | null) => [...(name ?? '')][0] ?? '工'
