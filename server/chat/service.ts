@@ -1,8 +1,9 @@
 /**
  * The chat service: members write to each other and in groups, from any number of browsers.
  *
- * JSON both ways, under /chat/. A refusal is a 4xx answer {message, code?}; code 10010 means that there is no such group. Every call but `login` carries the session,
- * as the header `Authorization: Bearer SESSION` or, for the event stream, as `?session=SESSION`.
+ * JSON both ways, under /chat/. A refusal is a 4xx answer {message, code?}; code 10010 means that there is no such
+ * group, 10007 that the member isn't in it. Every call but `login` carries the session, as the header
+ * `Authorization: Bearer SESSION` or, for the event stream, as `?session=SESSION`.
  *
  *   POST login          {userID, userSig, device?} → {session}; from another device it ends the older sign-in
  *   POST logout         {}
@@ -38,6 +39,7 @@
 import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import { streamSSE } from 'hono/streaming'
+import { NO_SUCH_GROUP, NOT_IN_GROUP } from '../../src/platform/chatClient'
 import {
   conversationsOf,
   findGroup,
@@ -58,9 +60,6 @@ import { noteInGroup, post, sendEvent, type Session, sessions } from './delivery
 import { type ChatGroup, chatSignature, markOf, roomKey, type StoredMessage } from './messageData'
 import { answerLater } from './replies'
 import { saveUpload } from '../web/uploads'
-
-const NO_SUCH_GROUP = 10010
-const NOT_IN_GROUP = 10007
 
 const withSession = createMiddleware<{ Variables: { session: Session } }>(async (c, next) => {
   const key = c.req.header('Authorization')?.replace('Bearer ', '') ?? c.req.query('session') ?? ''
@@ -180,9 +179,9 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
     const { userID } = c.var.session
     const { conversationID = '', count = '15', before } = c.req.query()
     const { key, kind, other } = roomOf(userID, conversationID)
-    if (kind === 'GROUP' && !findGroup(other)?.members.has(userID)) {
-      return c.json({ code: NOT_IN_GROUP, message: '您不在该群中' }, 403)
-    }
+    const group = findGroup(other)
+    if (kind === 'GROUP' && !group) return c.json({ code: NO_SUCH_GROUP, message: '该群不存在' }, 404)
+    if (group && !group.members.has(userID)) return c.json({ code: NOT_IN_GROUP, message: '您不在该群中' }, 403)
     const messages = messagesOf(key).slice(markOf(db, userID, key).cleared)
     const end = before ? messages.findIndex((message) => message.ID === before) : messages.length
     const start = Math.max(0, end - Number(count))

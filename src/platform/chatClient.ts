@@ -113,8 +113,9 @@ export interface SendOptions {
   offlinePushInfo?: { extension: string; androidInfo?: object }
 }
 
-/** The service's refusal of a group that has been dissolved. */
+/** The service's refusals of a group that has been dissolved, and of one that the member isn't in. */
 export const NO_SUCH_GROUP = 10010
+export const NOT_IN_GROUP = 10007
 
 /** What an image chooser gives. */
 export interface ImageChoice {

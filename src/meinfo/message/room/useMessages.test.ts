@@ -1,7 +1,7 @@
 import { effectScope } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiFailure } from '@/api/failure'
-import type { ChatMessage } from '@/platform/chatClient'
+import { NO_SUCH_GROUP, NOT_IN_GROUP, type ChatMessage } from '@/platform/chatClient'
 import { seen, settled } from '@/testing/uni'
 import { roomOf } from './conversation'
 import { stateOf } from './outbox'
@@ -39,7 +39,7 @@ const message = (ID: string, more: object = {}) =>
   ({ ID, type: 'TIMTextElem', flow: 'in', conversationID: 'C2Cim_2', clientTime: 100, payload: { text: ID }, ...more }) as ChatMessage
 
 const listed = () => ({ data: { messageList: [...chat.kept], nextReqMessageID: '', isCompleted: true } })
-const open = () => effectScope().run(() => useMessages(roomOf('C2Cim_2')!))!
+const open = (conversation = 'C2Cim_2') => effectScope().run(() => useMessages(roomOf(conversation)!))!
 const texts = ({ blocks }: ReturnType<typeof open>) => blocks.flatMap(({ lines }) => lines.map(({ text }) => text))
 const failure = new ApiFailure(0, '', null, false)
 
@@ -106,4 +106,15 @@ test('an older page that failed can be asked for again', async () => {
   expect(room.status).toBe('failed')
   await room.loadOlder()
   expect(texts(room)).toEqual(['a'])
+})
+
+test.each([
+  [NO_SUCH_GROUP, '该群已解散'],
+  [NOT_IN_GROUP, '您已不在该群中'],
+  [0, ''],
+])('a group that answers %i is closed: "%s"', async (code, reason) => {
+  chat.history.mockRejectedValue(new ApiFailure(code, '', null, false))
+  const room = open('GROUPgroup_1')
+  await settled()
+  expect(room.closed).toBe(reason)
 })

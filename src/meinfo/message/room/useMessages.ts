@@ -4,13 +4,16 @@ import { ApiFailure, quietly, takeFailure } from '@/api/failure'
 import { track } from '@/api/track'
 import { askChat, chatUserId, hearMessages, readyChat } from '@/app/chat'
 import { useRecovery } from '@/composables/useRecovery'
-import { NO_SUCH_GROUP, type ChatMessage } from '@/platform/chatClient'
+import { NO_SUCH_GROUP, NOT_IN_GROUP, type ChatMessage } from '@/platform/chatClient'
 import { toast } from '@/utils/feedback'
 import { belongsTo, isDissolution, type Room } from './conversation'
 import { type Block, lineOf, withNewest, withOlder, without } from './lines'
 import { type Content, forgetUnsent, lineIdOf, newLine, send, stateOf, unsentLines } from './outbox'
 
 const PAGE = 15
+
+/** Why a group can't be read or written to, by the service's refusals. */
+const closings: Record<number, string> = { [NO_SUCH_GROUP]: '该群已解散', [NOT_IN_GROUP]: '您已不在该群中' }
 
 function sentEvent(content: Content, { payload }: ChatMessage) {
   if ('picture' in content) return { event_name: 'click_upload_image', imSendImage: payload.imageInfoArray?.[1]?.imageUrl }
@@ -23,8 +26,8 @@ export function useMessages(room: Room) {
   const blocks = shallowRef<Block[]>([])
   const status = ref<'loading' | 'more' | 'all' | 'failed'>('more')
   const failure = shallowRef<ApiFailure>()
-  /** The group is gone: nothing can be written any more. */
-  const closed = ref(false)
+  /** Why nothing can be written any more, if so. */
+  const closed = ref('')
   const known = new Set<string>()
   let cursor = ''
   let visible = true
@@ -46,8 +49,15 @@ export function useMessages(room: Room) {
     const mine = messages.filter((message) => belongsTo(room, message))
     if (!mine.length) return
     blocks.value = take(mine).reduce(withNewest, blocks.value)
-    if (mine.some(isDissolution)) closed.value = true
+    if (mine.some(isDissolution)) closed.value = closings[NO_SUCH_GROUP]!
     markRead()
+  }
+
+  /** A failure may mean that the whole group is closed to the member. */
+  function heed(error: unknown) {
+    const taken = takeFailure(error)
+    if (room.isGroup) closed.value ||= closings[taken.code] ?? ''
+    return taken
   }
 
   async function loadOlder() {
@@ -71,7 +81,7 @@ export function useMessages(room: Room) {
       status.value = isCompleted || !cursor ? 'all' : 'more'
       if (isFirst) markRead()
     } catch (error) {
-      failure.value = takeFailure(error)
+      failure.value = heed(error)
       status.value = 'failed'
     }
   }
@@ -81,10 +91,8 @@ export function useMessages(room: Room) {
       const message = await send(id)
       if (content) track({ ...sentEvent(content, message), conversationID: room.id, userID: chatUserId() })
     } catch (error) {
-      const { code } = takeFailure(error)
-      if (left) return
-      if (room.isGroup && code === NO_SUCH_GROUP) closed.value = true
-      toast(closed.value ? '该群已解散' : '发送失败，请重试')
+      heed(error)
+      if (!left) toast(closed.value || '发送失败，请重试')
     }
   }
 

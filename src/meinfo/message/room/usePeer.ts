@@ -7,11 +7,11 @@ import type { Room } from './conversation'
 
 /** The other member of a chat, and how this one keeps the conversation. */
 export function usePeer({ conversationID, id }: Room, isPinned: boolean) {
-  const nick = ref('')
+  const nick = ref<string>()
   const remark = ref('')
   const pinned = ref(isPinned)
   const muted = ref(false)
-  const name = computed(() => remark.value || nick.value)
+  const name = computed(() => remark.value || nick.value || (nick.value === undefined ? '' : '用户'))
 
   async function loadNames() {
     const { conversation } = await askChat((chat) => chat.getConversationProfile(conversationID))
@@ -35,7 +35,7 @@ export function usePeer({ conversationID, id }: Room, isPinned: boolean) {
 
   /** Without a name the member is called as they call themselves. */
   async function rename(given: string) {
-    const wanted = given || nick.value
+    const wanted = given || nick.value || ''
     await askChat((chat) => chat.updateFriend({ userID: id, remark: wanted }))
     remark.value = wanted
   }
