@@ -21,8 +21,8 @@ export function useBankCard() {
       const imageUrl = await uploadPicture()
       if (!imageUrl) return
       const { result } = await withLoading('识别中', () => api.me.bank_card_ocr.post({ imageUrl }))
-      card.bank_card_number = result.card_num ?? ''
-      card.deposit_bank = result.bank_name ?? ''
+      card.bank_card_number = result?.card_num ?? ''
+      card.deposit_bank = result?.bank_name ?? ''
     },
 
     checks: (): Check[] => [

@@ -38,7 +38,8 @@ export async function checkIdentity(mobile: string, { name, personal_id }: Pick<
   return false
 }
 
-type ReadSide = (type: 1 | 2, url: string) => Promise<{ result: IdCardReading }>
+/** Reads nothing, or not all, on a bad photo. */
+type ReadSide = (type: 1 | 2, url: string) => Promise<{ result: IdCardReading | null }>
 const readByMember: ReadSide = (type, url) => api.me.ocr_main.post({ type, url })
 
 /** Somebody's ID card: photographed, read and corrected. A photo counts once it could be read. */
@@ -48,14 +49,15 @@ export function useIdCard(readSide = readByMember) {
   let touched = false
 
   async function readFront(url: string, more: Partial<IdCardRecord>) {
-    const { name = '', idNumber = '', address: home } = (await readSide(1, url)).result
-    const { sex, ethnicity, birthDate, address = home } = more
-    Object.assign(card, { personal_id_face: url, name, personal_id: idNumber, sex, ethnicity, birthDate, address })
+    const read = (await readSide(1, url)).result
+    const { sex, ethnicity, birthDate, address = read?.address ?? undefined } = more
+    const [name, personal_id] = [read?.name ?? '', read?.idNumber ?? '']
+    Object.assign(card, { personal_id_face: url, name, personal_id, sex, ethnicity, birthDate, address })
   }
 
   async function readBack(url: string) {
-    const { issueAuthority = '', validPeriod = '' } = (await readSide(2, url)).result
-    Object.assign(card, { personal_id_back: url, issueAuthority, validPeriod })
+    const read = (await readSide(2, url)).result
+    Object.assign(card, { personal_id_back: url, issueAuthority: read?.issueAuthority ?? '', validPeriod: read?.validPeriod ?? '' })
   }
 
   return {

@@ -129,8 +129,12 @@ export function useApplication() {
       const url = await uploadPicture()
       if (!url) return
       const { result } = await withLoading('解析中', () => api.settle.ocrinfo.post({ type: 3, url }))
-      const { companyName: company_name = '', creditCode: business_licence_number = '', legalPerson = '' } = result
-      Object.assign(store, { business_license_img: url, company_name, business_licence_number, legalPerson })
+      Object.assign(store, {
+        business_license_img: url,
+        company_name: result?.companyName ?? '',
+        business_licence_number: result?.creditCode ?? '',
+        legalPerson: result?.legalPerson ?? '',
+      })
       checkPerson()
     },
 
