@@ -69,9 +69,9 @@ export function expireLogin() {
 }
 
 /** The member leaves. */
-export function logout(notice = '退出成功') {
+export function logout() {
   clearSession()
   chatClient().then((client) => client.logout()).catch(() => {})
-  toast(notice, 2000)
+  toast('退出成功', 2000)
   setTimeout(() => openPage(HOME, {}, { how: 'relaunch' }), 1000)
 }
