@@ -22,10 +22,10 @@ export function usePayments(detail: () => OrderDetail | undefined, type: () => 1
   /** Where the next pick of a time starts. */
   const lastTime = shallowRef(dayjs().format('YYYY-MM-DD HH:mm:ss'))
 
-  function write(at: number | undefined, { confirm_price = '', confirm_price_time = '' }: Partial<MadePayment> = {}) {
+  function write(at: number | undefined, { confirm_price, confirm_price_time }: Partial<MadePayment> = {}) {
     place.value = at
-    amount.value = confirm_price.replace(/,/g, '')
-    time.value = confirm_price_time
+    amount.value = String(confirm_price ?? '').replace(/,/g, '')
+    time.value = confirm_price_time ?? ''
   }
 
   watch(detail, (now) => write(now?.phase === 'won' && !now.paid.length ? 0 : undefined))

@@ -40,15 +40,15 @@ function isDone({ id, is_new, share_count, share_time }: Task, today: string) {
 
 function rewardText({ id, type, is_new, benefit }: Task) {
   const [reward] = benefit ?? []
-  if (!reward) return ''
-  const { benefit_name, benefit_unit, count } = reward
+  if (!reward?.benefit_name) return ''
+  const { benefit_name, benefit_unit, count = 1 } = reward
   if (INVITATIONS.includes(id)) return `每邀请一位奖励${CARDS_PER_INVITATION}张${benefit_name}`
   if (Number(type) === 2 && Number(is_new)) return `价值15元的 ${benefit_name}*${count}`
   return `${benefit_name}*${benefit_unit === '小时' ? Math.floor(count / 24) : count}`
 }
 
 function toRow(task: Task, isRealName: boolean, today: string): TaskRow {
-  const { id, activity_name, share_count } = task
+  const { id, activity_name = '', share_count } = task
   const limit = limits[id]
   const isClaimed = Number(task.log_id) > 0
   const isReady = !isClaimed && isDone(task, today)
