@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { readPage } from '@/api/answers'
 import { roles } from '@/components/recruit/roles'
 import {
   rememberJobSearch,
@@ -47,7 +48,7 @@ const jobs: KeywordPage = {
     (readStored('searchHistryList') || []).map((keyword) => ({ searchName: keyword, historyName: keyword })),
   remember: rememberJobSearch,
   suggest: async (typed) => (await api.search.type_word({ position_name: typed })).result,
-  discover: async () => (await api.search.search_findings()).result.map((entry) => entry.type_name),
+  discover: async () => readPage(await api.search.search_findings()).rows.map((entry) => entry.type_name),
 }
 
 const workers: KeywordPage = {
@@ -60,7 +61,7 @@ const workers: KeywordPage = {
     const context = [readStored('workerHiddenTitle') || '', areas[0]?.area_name || BEIJING.area_name]
     rememberWorkerSearch(keyword, context, areas.length ? areas : [wholeOfBeijing])
   },
-  suggest: async (typed) => (await api.search.keyword_list({ keyword: typed })).result.map((entry) => entry.keyword),
+  suggest: async (typed) => readPage(await api.search.keyword_list({ keyword: typed })).rows.map((entry) => entry.keyword),
 }
 
 export const keywordPages = { jobs, workers }

@@ -54,7 +54,7 @@ async function readResume(member_resume_id: Id): Promise<PromotedItem | undefine
 async function readPost(pid: Id): Promise<PromotedItem | undefined> {
   const [answer, last] = await together([api.work.getJobInfo({ pid }), api.work.getLastOrderInfo({ pid })])
   const post = readRecord(answer)
-  if (!post) return
+  if (!post?.position) return
   const { position, position_type, top_order_expire_time, top_order_top_count } = post
   const { rows } = readPage(last)
   return {

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { readPage } from '@/api/answers'
 import { quietly } from '@/api/failure'
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { Member } from '@/api/types/members'
@@ -27,7 +28,8 @@ async function findNextPage(record: Promise<Member>, pageTo: string): Promise<Ne
   quietly(record)
   quietly(companies)
   const [member, { result }] = await Promise.all([record, companies])
-  return nextPage({ below: previousRoute(), member, companies: result as CompanyCheckIn[], pageTo })
+  const { rows } = readPage({ result: result as CompanyCheckIn[] })
+  return nextPage({ below: previousRoute(), member, companies: rows, pageTo })
 }
 
 function open(next: Exclude<NextPage, 'back'>) {

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
+import { readPage } from '@/api/answers'
 import { quietly, together } from '@/api/failure'
 import { loadAreas } from '@/app/areas'
 import { isLoggedIn } from '@/app/session'
@@ -101,8 +102,7 @@ export function useBoard() {
   }
 
   async function loadZones() {
-    const { result } = await api.work.recommendPosition()
-    zones.value = [...fixedZones, ...result]
+    zones.value = [...fixedZones, ...readPage(await api.work.recommendPosition()).rows]
   }
 
   async function loadPin() {

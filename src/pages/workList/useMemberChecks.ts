@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { readPage } from '@/api/answers'
 import { quietly } from '@/api/failure'
 import { isLoggedIn } from '@/app/session'
 import { useUserStore } from '@/store/user'
@@ -22,8 +23,8 @@ export function useMemberChecks() {
 
   async function checkCompanies() {
     if (!routeExists(NOTICE_PAGE)) return
-    const { result } = await api.login.get_company_info()
-    const company = result.find(({ id, companyStatus }) => companyStatus === TAKEN_DOWN && !told.has(id))
+    const { rows } = readPage({ result: (await api.login.get_company_info()).result })
+    const company = rows.find(({ id, companyStatus }) => companyStatus === TAKEN_DOWN && !told.has(id))
     if (!company) return
     told.add(company.id)
     openPage(NOTICE_PAGE, { pageType: 1, failureTxt: company.failureTxt, companyId: company.id })

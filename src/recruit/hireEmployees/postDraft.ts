@@ -173,7 +173,7 @@ export function draftOf({ position, position_type }: OwnPost): PostDraft {
         }
       : undefined,
     address: advancedRemoveDuplicates(address),
-    types: position_type.map(storedType),
+    types: (position_type ?? []).map(storedType),
     // Line breaks travel as this sign.
     text: (position.text || '').replace(/↵/g, '\n'),
     hidden_title: position.hidden_title || '',

@@ -28,7 +28,7 @@ const fetchCompanies = () =>
 
 async function fetchPost(pid: number) {
   const post = readRecord(await api.work.getJobInfo({ pid }))
-  return post && draftOf(post)
+  return post?.position && draftOf(post)
 }
 
 /** The editor's state: a new post, or one of the member's own. */

@@ -12,6 +12,7 @@ test.each([
 const pay = { job_name: '木工', method: 1, start_salary: 300, end_salary: 400, unit: 1 }
 test.each([
   [[], '-', ''],
+  [null, '-', ''],
   [[pay, { job_name: '瓦工' }], '木工/瓦工', '300-400元/日'],
   [[{ ...pay, method: 4 }], '木工', '｜ 面议'],
   [[{ ...pay, start_salary: '', end_salary: '' }], '木工', '0-0元/日'],

@@ -15,7 +15,7 @@ export const personText = ({ member_sex, member_age }: Pick<DatedWorkerRow, 'mem
 
 /** 木工/瓦工, and 300-400元/日 */
 export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
-  const [first] = type
+  const [first] = type ?? []
   if (!first) return { work: '-', pay: '' }
   const pay = `${first.start_salary || 0}-${first.end_salary || 0}元/${getTypeByValue('unit', first.unit)}`
   return {
@@ -24,7 +24,8 @@ export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
   }
 }
 
-export function tags({ type: [first], personal_id }: Pick<DatedWorkerRow, 'type' | 'personal_id'>) {
+export function tags({ type, personal_id }: Pick<DatedWorkerRow, 'type' | 'personal_id'>) {
+  const [first] = type ?? []
   const groups = ['job_level', 'job_personnel', 'job_mode', 'job_cycle'] as const
   return [personal_id && '已实名', ...groups.map((group) => getTypeByValue(group, first?.[group]))].filter(Boolean)
 }

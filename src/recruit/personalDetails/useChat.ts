@@ -28,7 +28,7 @@ async function addFriend(to: string) {
 async function hasAccount(im_account: string) {
   try {
     const { result } = await api.index.check_im_account.post({ im_account })
-    return result.AccountStatus === 'Imported'
+    return result?.AccountStatus === 'Imported'
   } catch (error) {
     takeFailure(error)
     return false
