@@ -181,7 +181,6 @@ handle(office.enterprise_info, ({ query, member, db }) => {
     isMicroEnt: 0,
     fromTime: own.estiblishTime,
     toTime: '',
-    business_sphere: '房屋建筑工程、市政公用工程施工；建筑劳务分包；建筑材料销售。',
     legal_mobile: member.member_mobile,
     ...own,
   }

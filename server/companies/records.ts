@@ -57,7 +57,7 @@ handle(company.zz_list, ({ query, member, db }) => {
     info: {
       id, alias_name, images, company_type, is_authentication, is_follow, company_name,
       legalPersonName: found.legalPersonName,
-      company_registered_capital: `${Number(company_registered_capital) / 10_000}万元`,
+      company_registered_capital: `${Math.round(Number(company_registered_capital) / 100) / 100}万元`,
       estiblishTime: found.estiblishTime,
       historyNames: eid % 2 ? company_name.replace('有限公司', '有限责任公司') : '',
       websiteList: eid % 3 ? `www.company-${eid}.example` : '',
@@ -65,7 +65,7 @@ handle(company.zz_list, ({ query, member, db }) => {
       company_address: found.company_address,
       lat: found.lat,
       lng: found.lng,
-      business_sphere: '房屋建筑工程、市政公用工程、地基与基础工程、机电安装工程、建筑装修装饰工程、钢结构工程、消防设施工程的施工；建筑劳务分包；建筑材料、机械设备的销售与租赁；工程技术咨询。（依法须经批准的项目，经相关部门批准后方可开展经营活动）',
+      business_sphere: found.business_sphere,
       zbxx_num: count(db.wonBids, eid),
       zzdj_num: count(db.holdings, eid),
       qyry_num: count(db.staffCertificates, eid),
