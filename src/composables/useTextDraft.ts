@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { useUnsaved } from '@/composables/useUnsaved'
+import { useUnsaved } from './useUnsaved'
 
 interface Draft {
   text: string
