@@ -208,7 +208,7 @@ async function flood(count: number) {
   }
 }
 
-test('older messages load above without moving what is read', async () => {
+test('older messages load above without moving what is read, and a visit elsewhere keeps the place', async () => {
   await app.login(WORKER.phone)
   await flood(120)
   await app.open(ROOM, { pageId: `C2C${EMPLOYER.id}` })
@@ -222,6 +222,16 @@ test('older messages load above without moving what is read', async () => {
   const before = await place('第101条')
   await app.page.waitForTimeout(1000)
   expect(await place('第101条')).toBe(before)
+
+  while (!(await app.page.getByText('第50条', { exact: true }).count())) await app.page.mouse.wheel(0, -1500)
+  await app.page.waitForTimeout(1000)
+  const farther = await place('第50条')
+  await app.page.locator('.about').tap()
+  await app.see('职位详情')
+  await back(app)
+  await app.see('第50条')
+  await app.page.waitForTimeout(1000)
+  expect(await place('第50条')).toBe(farther)
   while (!(await app.page.getByText('第1条', { exact: true }).count())) await app.page.mouse.wheel(0, -1500)
   await app.see('第1条')
 })

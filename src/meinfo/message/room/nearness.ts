@@ -17,8 +17,10 @@ export function offerNearness(): Watch {
     const observer = uni.createIntersectionObserver(list)
     observer
       .relativeTo(SCROLLER, { top: REACH_PX, bottom: REACH_PX })
-      .observe(`#${id}`, ({ intersectionRatio, boundingClientRect: { top, bottom } }) =>
-        listener(intersectionRatio > 0, bottom - top))
+      .observe(`#${id}`, ({ intersectionRatio, boundingClientRect: { left, right, top, bottom } }) => {
+        // Under another page nothing has a size, and everything stays as it is.
+        if (right > left) listener(intersectionRatio > 0, bottom - top)
+      })
     return () => observer.disconnect()
   }
   provide(key, observe)
