@@ -3,7 +3,7 @@ export function formatMoney(amount: number | string | undefined | null): string 
   const text = String(amount ?? '').trim()
   if (!text || !Number.isFinite(Number(text))) return text
   const [whole = '', cents = ''] = text.split('.')
-  const exact = cents.length > 2 ? Number(text).toFixed(2) : [whole, cents].filter(Boolean).join('.')
+  const exact = cents.length > 2 ? Number(text).toFixed(2) : [whole || '0', cents].filter(Boolean).join('.')
   return exact.replace(/^-?\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))
 }
 
