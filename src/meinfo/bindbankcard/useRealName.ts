@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, shallowReactive } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import { quietly } from '@/api/failure'
@@ -9,6 +9,7 @@ import { announce } from '@/composables/useChanges'
 import { checkIdentity, useIdCard, type IdCardRecord } from '@/composables/useIdCard'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
+import { useUnsavedRecord } from '@/composables/useUnsaved'
 import { applyAsPromoter } from '@/mall/base/promoters'
 import { useUserStore } from '@/store/user'
 import { toast } from '@/utils/feedback'
@@ -25,6 +26,8 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
   const user = useUserStore()
   const idCard = useIdCard()
   const bankCard = useBankCard()
+  const entries = shallowReactive<{ data?: object[] }>({})
+  const unsaved = useUnsavedRecord(() => 'meinfo/bindbankcard/bindbankcard', entries)
   const hasCard = computed(() => entry().needsCard || bankCard.isBegun())
   let member: Member | undefined
   let way: Way = 'back'
@@ -52,7 +55,11 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
 
   const record = useRecord(
     async () => ({ known: await findIdentity() }),
-    ({ known }) => (known ? idCard.prefill(known, entry().locks) : idCard.prefill({ name: givenName() }, false)),
+    ({ known }) => {
+      if (known) idCard.prefill(known, entry().locks)
+      else idCard.prefill({ name: givenName() }, false)
+      entries.data ??= [idCard.card, bankCard.card]
+    },
   )
 
   /** A card more for the package. */
@@ -102,8 +109,9 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
 
   function goOn() {
     const query = way
-    if (query === 'back') leave(NOTICE_MS)
-    else leave(0, () => openPage('meinfo/bindbanklist/bindbanklist', query, { how: 'replace' }))
+    unsaved.saved()
+    if (query === 'back') leave(NOTICE_MS, unsaved.close)
+    else leave(0, () => unsaved.close(() => openPage('meinfo/bindbanklist/bindbanklist', query, { how: 'replace' })))
   }
 
   return {
@@ -111,6 +119,7 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     bankCard,
     busy,
     record,
+    leave: unsaved.leave,
     load() {
       quietly(api.common.userInfo.post().then(({ result }) => (member = result)))
       record.load()
