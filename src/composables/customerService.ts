@@ -2,14 +2,15 @@ import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { openPage } from '@/utils/navigate'
+import { noteTopPage, openPage } from '@/utils/navigate'
 import { phone } from './phone'
 
 /** Opens the chat with customer service; `urlTitle` is the page's title. */
 export async function concat(urlTitle: string) {
-  const { result } = await api.index.getconcat.post({})
+  const isOnTop = noteTopPage()
+  const { result } = await withLoading('加载中', () => api.index.getconcat.post({}))
   const { accessId, partment, num } = result
-  openPage('pages/customer/customer', { accessId, agent: partment, peerId: num, urlTitle })
+  if (isOnTop()) openPage('pages/customer/customer', { accessId, agent: partment, peerId: num, urlTitle })
 }
 
 export async function hotline(): Promise<string> {

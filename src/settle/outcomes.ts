@@ -59,7 +59,7 @@ const byState: Record<number, ((application: SettleApplication) => Outcome) | un
           Number(application.type) === MANAGER
             ? '您的经理人入驻申请已经审核通过，请您登录小程序或者pc端查看。'
             : '可登录管理端小程序查看、管理店铺，也可以登录网页企业、商家端查看',
-          `通过时间：${application.tg_time}`,
+          `通过时间：${application.tg_time || '-'}`,
         ],
         tone: 'ok',
       },
@@ -73,7 +73,7 @@ const byState: Record<number, ((application: SettleApplication) => Outcome) | un
       submitted(application),
       {
         title: '平台审核不通过',
-        lines: [`驳回原因：${application.fail_reason || application.bh_note}`, `驳回时间：${application.bh_time}`],
+        lines: [`驳回原因：${application.fail_reason || application.bh_note || '-'}`, `驳回时间：${application.bh_time || '-'}`],
         tone: 'urgent',
       },
     ],
