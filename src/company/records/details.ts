@@ -4,7 +4,7 @@ import type { ApiResponse } from '@/api/endpoint'
 import type { Id } from '@/api/types/values'
 import type { RecordFact } from '@/components/records/RecordFacts.vue'
 import { isImageUrl } from '@/utils/fileNames'
-import { formatMoney } from '@/utils/money'
+import { withUnit, yuan } from '@/utils/money'
 import { timeOf, withoutZeroDates } from '@/utils/time'
 import type { Entry } from './lists'
 
@@ -54,13 +54,13 @@ export const detailKinds = {
             { label: '项目名称', value: bid.proName },
             { label: '项目属地', value: bid.base },
             { label: '总投资', value: bid.totalInvestment },
-            { label: '中标金额', value: bid.winningBidAmount && `${formatMoney(bid.winningBidAmount)}元` },
+            { label: '中标金额', value: yuan(bid.winningBidAmount) },
             { label: '中标日期', value: bid.winningDate },
             { label: '税率', value: bid.tax },
             { label: '联营合作人', value: bid.constructor },
             { label: '建筑师等级', value: bid.constructorLevel },
             { label: '签订日期', value: bid.signingDate },
-            { label: '工期', value: `${daysBetween(bid.startDate, bid.completionDate)}天` },
+            { label: '工期', value: withUnit(daysBetween(bid.startDate, bid.completionDate), '天') },
             { label: '竣工日期', value: dayText(bid.completionDate) },
             { label: '签订地点', value: bid.signPlace },
           ],
