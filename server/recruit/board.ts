@@ -8,7 +8,7 @@ import type { Member } from '../members/memberData'
 import { memberById, profileOf, realNameOf } from '../members/profiles'
 import { areaLine, cityNamed } from '../places/areas'
 import { pointOf } from '../places/distance'
-import { comparePosts, fitsWorker, fittingRows, type WorkerFilter } from './filters'
+import { askedFirst, comparePosts, fitsWorker, fittingRows, type WorkerFilter } from './filters'
 import type { Post } from './postData'
 import {
   findResume,
@@ -149,7 +149,7 @@ function listWorkers(db: Db, member: Member | null, filter: WorkerSearch) {
 for (const endpoint of [work.job_resume_list, work.worker]) {
   handle(endpoint, ({ query, member, db }) => {
     const page = pageOf(listWorkers(db, member, query), query)
-    return { ...page, data: page.data.map((resume) => workerRow(db, resume, member)) }
+    return { ...page, data: page.data.map((resume) => workerRow(db, { ...resume, work_city: askedFirst(resume, query) }, member)) }
   }, { guest: true })
 }
 
@@ -160,7 +160,10 @@ handle(work.near_worker, ({ query, member, db }) => {
   const area_ids = query.area_ids || city?.area_id
   const workers = listWorkers(db, member, { area_ids, exp_jmr_id: query.jmr_id || own })
   return {
-    data: workers.slice(0, 5).map((resume) => ({ ...workerRow(db, resume, member), type: wantedTypes(resume) })),
+    data: workers.slice(0, 5).map((resume) => {
+      const work_city = askedFirst(resume, { area_ids })
+      return { ...workerRow(db, { ...resume, work_city }, member), type: wantedTypes(resume) }
+    }),
   }
 })
 

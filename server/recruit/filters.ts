@@ -75,18 +75,23 @@ export interface WorkerFilter {
 }
 
 /** A worker who wants a whole city is found in its districts, and one who wants a district in its city. */
-function wantsArea(db: Db, resume: Resume, areas: number[]) {
-  const wanted = resume.work_city.map(({ area_id }) => areaChain(area_id))
-  return areas.some((area) => {
-    const asked = areaChain(area)
-    return wanted.some((chain) => chain.includes(area) || asked.includes(chain[0]))
-  })
+function meets(wanted: number, areas: number[]) {
+  const chain = areaChain(wanted)
+  return areas.some((area) => chain.includes(area) || areaChain(area).includes(wanted))
+}
+
+const areasOf = ({ area_ids }: WorkerFilter) => idList(area_ids).filter(Boolean)
+
+/** The wanted areas, those that were asked for first. */
+export function askedFirst(resume: Resume, filter: WorkerFilter) {
+  const asked = resume.work_city.filter(({ area_id }) => meets(area_id, areasOf(filter)))
+  return [...new Set([...asked, ...resume.work_city])]
 }
 
 export function fitsWorker(db: Db, resume: Resume, filter: WorkerFilter) {
   const member = memberById(db, resume.member_id)
   const { member_name, member_sex, member_age } = profileOf(member)
-  const areas = idList(filter.area_ids).filter(Boolean)
+  const areas = areasOf(filter)
   const types = idList(filter.job_type_id)
   const duties = idList(filter.duty_time)
   const [youngest = 0, oldest = 99] = idList(filter.member_age)
@@ -94,7 +99,7 @@ export function fitsWorker(db: Db, resume: Resume, filter: WorkerFilter) {
   const searched = `${resume.types.map(({ job_name }) => job_name)} ${resume.member_introduce} ${member_name}`
   return resume.member_resume_status === 1 &&
     resume.types.length > 0 &&
-    (!areas.length || wantsArea(db, resume, areas)) &&
+    (!areas.length || resume.work_city.some(({ area_id }) => meets(area_id, areas))) &&
     (!types.length || resume.types.some(({ id }) => types.includes(id))) &&
     holdsWords(searched, filter.keyword || filter.name) &&
     (!realName || (realName === 1) === !!realNameOf(member)) &&

@@ -19,10 +19,10 @@ export function findTypes(tree: WorkTypeNode[], text = '') {
       .filter((type) => type.job_name.includes(text))
 
   return tree
-    .map(({ job_name, children = [] }, activeIndex) => ({
+    .map(({ job_name, children }, activeIndex) => ({
       activeIndex,
       job_name,
-      groups: children
+      groups: (children ?? [])
         .map((group, index_) => ({ job_name: group.job_name, types: typesOf(group, activeIndex, index_) }))
         .filter(({ types }) => types.length),
     }))

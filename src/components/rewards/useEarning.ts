@@ -64,8 +64,8 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
 
   /** Opens the share card unless today's share is done; true when it has opened. */
   async function offerShare() {
-    const { day, progress = [] } = (await readWeek()) ?? {}
-    const isShared = Number(progress.find((each) => each.day === day)?.shared ?? 1) === 1
+    const { day } = (await readWeek()) ?? {}
+    const isShared = Number(progress.value.find((each) => each.day === day)?.shared ?? 1) === 1
     if (day !== 0 && day !== null && isShared) return false
     greeted.add('week')
     step({ open: 'share' })

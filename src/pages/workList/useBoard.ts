@@ -102,6 +102,7 @@ export function useBoard() {
   }
 
   async function loadZones() {
+    if (zones.value.length > fixedZones.length) return
     zones.value = [...fixedZones, ...readPage(await api.work.recommendPosition()).rows]
   }
 
