@@ -34,7 +34,7 @@ describe('outcomes', () => {
     { name: 'page instead of JSON', body: '<html>', status: 502, toast: '请求失败，请重试', told: true },
     { name: 'code 221 on status 500', body: { code: 221, message: long }, status: 500, toast: long, told: true },
     { name: 'code 1 on status 500', body: { code: 1, message: long }, status: 500, toast: '请求失败，请重试', told: true },
-    { name: 'login ended', body: { code: 215, message: '请先登录' }, toast: '请先登录', told: true, ends: true },
+    { name: 'login ended', body: { code: 215, message: long }, toast: long, told: true, ends: true },
     { name: 'login ended without a word', body: { code: 215 }, told: false, ends: true },
     { name: 'login ended on status 401', body: { code: 215 }, status: 401, told: false, ends: true },
     { name: 'time-out', body: timeout, toast: '请求失败，请重试', told: true },

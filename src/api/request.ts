@@ -123,8 +123,10 @@ function endSession(sentToken: unknown) {
 function noticeOf(path: string, { status, body, offline }: Outcome) {
   if (offline) return
   if (status === 200 && body) {
-    const { message } = body
-    return message && !quietPaths.has(path) ? () => showMessage(message) : undefined
+    const { code, message } = body
+    if (!message || quietPaths.has(path)) return
+    // A dialog would wait below the login page, and still be there for who comes back from it.
+    return () => (code === LOGIN_ENDED ? toast(message, 3000) : showMessage(message))
   }
   if (body?.code === LOGIN_ENDED) return
   if (body?.code === 100 || body?.code === 221) return () => toast(body.message || FAILED, 3000)
