@@ -1,4 +1,4 @@
-import type { Request } from 'playwright-core'
+import type { Request, Route } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import { useApp } from './harness'
 import type { Phone } from './phone'
@@ -14,6 +14,15 @@ const LOGIN = 'login/login/login'
 
 /** Every member has these, and everybody the public lists. */
 const alwaysThere = ['Users/index', 'Users/area_list', 'dict/get_dict_by_key', 'member_im/get_sig']
+
+/** Some servers write null for a record's list that is empty. */
+async function emptyLists(route: Route) {
+  if (alwaysThere.some((path) => route.request().url().includes(path))) return route.continue()
+  const response = await route.fetch()
+  const isOfRecord = (key: string) => !/^(result|data|list|\d+)$/.test(key)
+  const json = JSON.parse(await response.text(), (key, value) => (Array.isArray(value) && isOfRecord(key) ? null : value))
+  await route.fulfill({ response, json })
+}
 
 /** How much of the page on top is there. */
 function judge() {
@@ -70,10 +79,13 @@ test.each([
   ['a guest', 'nothing'],
   ['a member', 'everything'],
   ['a member', 'nothing'],
+  ['a member', 'no lists in records'],
 ])('every page opens for %s when the servers tell %s', async (visitor, told) => {
   if (told === 'nothing') await app.standin.tellNothing(alwaysThere)
   const left = [...visits]
   const others = await Promise.all(Array.from({ length: PHONES - 1 }, app.anotherPhone))
-  const faults = await Promise.all([app, ...others].map((phone) => openPages(phone, left, visitor === 'a member')))
+  const phones = [app, ...others]
+  if (told === 'no lists in records') await Promise.all(phones.map(({ context }) => context.route(/\/platform\/mobile\//, emptyLists)))
+  const faults = await Promise.all(phones.map((phone) => openPages(phone, left, visitor === 'a member')))
   expect(faults.flat()).toEqual([])
 }, 600_000)
