@@ -48,7 +48,8 @@ function rewardText({ id, type, is_new, benefit }: Task) {
 }
 
 function toRow(task: Task, isRealName: boolean, today: string): TaskRow {
-  const { id, activity_name = '', share_count } = task
+  const { id, share_count } = task
+  const activity_name = task.activity_name ?? ''
   const limit = limits[id]
   const isClaimed = Number(task.log_id) > 0
   const isReady = !isClaimed && isDone(task, today)
