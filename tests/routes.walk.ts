@@ -87,5 +87,7 @@ test.each([
   const phones = [app, ...others]
   if (told === 'no lists in records') await Promise.all(phones.map(({ context }) => context.route(/\/platform\/mobile\//, emptyLists)))
   const faults = await Promise.all(phones.map((phone) => openPages(phone, left, visitor === 'a member')))
+  // A late answer has nowhere to go once the phones close.
+  await Promise.all(phones.map(({ context }) => context.unrouteAll({ behavior: 'ignoreErrors' })))
   expect(faults.flat()).toEqual([])
 }, 600_000)
