@@ -133,5 +133,5 @@ test('an exclusive code is stored with the QR code that the mall made for it, re
   await app.see('老周')
   await app.tap('删除')
   await app.tap('确定')
-  await app.see('~ 暂无数据 ~')
+  await app.see('暂无数据')
 })

@@ -91,5 +91,5 @@ test('a company that is followed no longer leaves the list', async () => {
   await app.open('meinfo/follow/follow')
   await app.see(name!)
   await app.page.getByLabel('取消关注').tap()
-  await app.see('~ 暂无数据 ~')
+  await app.see('暂无数据')
 })
