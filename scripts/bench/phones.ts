@@ -8,7 +8,8 @@ export const boardPosts = 'job_member_resume/jobList'
 
 buildWhenStale()
 const servers = { app: await serveApp(), blank: await serveApp({ root: buildBlankPage() }) }
-const browser = await launchBrowser()
+// A page that is scrolled by a script looks idle to the engine, which then tidies its memory in the middle of it.
+const browser = await launchBrowser('--js-flags=--no-memory-reducer')
 
 /** A phone with the app, or with a page that holds one word. */
 export const openFastPhone = (what: keyof typeof servers = 'app') => openPhone(browser, servers[what].address)
