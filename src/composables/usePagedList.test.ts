@@ -92,6 +92,9 @@ test('a reload empties the list at once, also while it waits to ask', async () =
   await list.reload()
   let go = () => {}
   const reloaded = list.reload(new Promise<void>((ready) => (go = ready)))
+  // A row whose removal was answered late is not there any more.
+  list.remove(() => true)
+  expect(list.total).toBeUndefined()
   expect(list.rows).toEqual([])
   expect(list.loading).toBe('first')
   go()

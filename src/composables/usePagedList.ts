@@ -110,7 +110,7 @@ export function usePagedList<Row extends object>(
     remove(matches: (row: Row) => boolean) {
       const left = rows.value.filter((row) => !matches(row))
       moved = page > 0 && left.length < rows.value.length
-      total.value! -= rows.value.length - left.length
+      if (total.value) total.value -= rows.value.length - left.length
       rows.value = left
     },
   })

@@ -7,7 +7,7 @@ import { readExtras } from '@/components/cooperation/orderExtras'
 import { modes, openingDay, placeText, splitTexts } from '@/components/cooperation/orderFacts'
 import type { Fact } from '@/components/FactList.vue'
 import { numberToChinese } from '@/utils/formatNumber'
-import { formatMoney } from '@/utils/money'
+import { yuan } from '@/utils/money'
 
 /** What there is to do: report the bid's result, wait for the platform to check it, report payments, or nothing more. */
 export type Phase = 'report' | 'checking' | 'won' | 'lost'
@@ -43,7 +43,6 @@ export async function readOrder({ id, type }: { id: number; type: 1 | 2 }): Prom
   return { phase, order, result, due: readRecord(due)?.pay_num_list ?? [], paid: readPage(paid).rows }
 }
 
-const yuan = (amount: string | number | undefined) => (amount ? `${formatMoney(amount)}元` : '-')
 
 export const projectRows = ({ order }: OrderDetail): Fact[] => [
   { label: '项目名称', value: order.pro_name },
