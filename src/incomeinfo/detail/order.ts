@@ -43,7 +43,6 @@ export async function readOrder({ id, type }: { id: number; type: 1 | 2 }): Prom
   return { phase, order, result, due: readRecord(due)?.pay_num_list ?? [], paid: readPage(paid).rows }
 }
 
-
 export const projectRows = ({ order }: OrderDetail): Fact[] => [
   { label: '项目名称', value: order.pro_name },
   { label: '合作模式', value: modes[order.type] },
