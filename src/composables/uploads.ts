@@ -1,4 +1,4 @@
-import { ApiFailure } from '@/api/failure'
+import { ApiFailure, takeFailure, tellUnlessTaken } from '@/api/failure'
 import type { ApiResponse } from '@/api/endpoint'
 import { config } from '@/config'
 import { pickDocuments } from '@/platform/documents'
@@ -48,6 +48,7 @@ const endpoints = {
 export type UploadEndpoint = keyof typeof endpoints
 
 const FAILED = '上传失败，请重试'
+const NO_ANSWER = 0
 
 /** A stored file: its address, and what the server has read on it. */
 export interface StoredFile {
@@ -66,12 +67,36 @@ export async function storeFile(filePath: string, endpoint: UploadEndpoint = 'me
   if (stored?.img_url) return stored
 
   const message = (Number(answer?.code) !== 200 && answer?.message) || FAILED
-  toast(message)
-  throw new ApiFailure(Number(answer?.code ?? 0), message, answer?.result, true)
+  const failure = new ApiFailure(Number(answer?.code ?? NO_ANSWER), message, answer?.result)
+  tellUnlessTaken(failure, () => toast(message))
+  throw failure
 }
 
 export const uploadFile = async (filePath: string, endpoint?: UploadEndpoint) =>
   (await storeFile(filePath, endpoint)).img_url
+
+/**
+ * Stores files one after another, so that a slow network gets each of them through, and gives every address
+ * to `stored`. What the server refuses is left out, and the user is told which it was; once no answer comes,
+ * the rest isn't tried. Resolves to whether all are stored.
+ */
+export async function storeFiles(files: PickedFile[], unit: string, stored: (address: string) => void) {
+  const missing: number[] = []
+  let failure: ApiFailure | undefined
+  for (const [index, { path }] of files.entries()) {
+    if (failure?.code !== NO_ANSWER) {
+      try {
+        stored(await uploadFile(path))
+        continue
+      } catch (error) {
+        failure = takeFailure(error)
+      }
+    }
+    missing.push(index + 1)
+  }
+  if (failure) toast(missing.length === files.length ? failure.message : `上传失败，第${missing.join('、')}${unit}`, 3000)
+  return !failure
+}
 
 /** Camera or album, one picture, stored; nothing when the user changes their mind. */
 export async function storePicture(endpoint?: UploadEndpoint): Promise<StoredFile | undefined> {

@@ -4,6 +4,7 @@ import { ApiFailure } from '@/api/failure'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { leaveAfter, noteTopPage } from '@/utils/navigate'
+import { uploadsUnderWay } from './uploadsUnderWay'
 
 /** A check that failed, and what the user is told then. */
 export type Check = [failed: unknown, notice: string]
@@ -18,7 +19,7 @@ interface Options {
 export const firstFailure = (checks: Check[]) => checks.find(([failed]) => failed)?.[1]
 
 /**
- * Sends a form once: after a success it stays locked until the page is left, after a failure the
+ * Sends a form once, with the files that were still on their way at the tap: after a success it stays locked until the page is left, after a failure the
  * user can try again with everything typed still there. A `send` that answers false has not succeeded
  * either. Resolves to whether it did.
  */
@@ -29,8 +30,17 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
   // A call or another app may hide the page while the request is on its way.
   onHide(() => (busy.value = sending))
 
+  async function areStored(uploads: Promise<boolean>) {
+    busy.value = sending = true
+    const isReady = await uploads
+    busy.value = sending = false
+    return isReady
+  }
+
   async function submit() {
     if (busy.value) return false
+    const uploads = uploadsUnderWay()
+    if (uploads && !(await areStored(uploads))) return false
     const notice = firstFailure(checks())
     if (notice) {
       toast(notice)

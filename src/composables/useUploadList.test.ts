@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { ref } from 'vue'
-import { seen } from '@/testing/uni'
+import { seen, settled } from '@/testing/uni'
+import { useSubmit } from './useSubmit'
 import { useUploadList, type UploadRules } from './useUploadList'
 
 const stored = (name: string) => ({ code: 200, message: '', result: { img_url: `/uploads/${name}` } })
@@ -16,9 +17,10 @@ beforeEach(() => {
     getAppAuthorizeSetting: () => ({ albumAuthorized: 'authorized' }),
     showActionSheet: ({ success }: { success: (choice: object) => void }) => success({ tapIndex: 1 }),
     chooseImage: async () => ({ tempFiles: picked.map((path) => ({ path })) }),
-    uploadFile: async ({ filePath }: { filePath: string }) => ({
-      data: filePath in answers ? answers[filePath] : JSON.stringify(stored(filePath)),
-    }),
+    async uploadFile({ filePath }: { filePath: string }) {
+      await settled()
+      return { data: filePath in answers ? answers[filePath] : JSON.stringify(stored(filePath)) }
+    },
   })
 })
 
@@ -52,16 +54,37 @@ test('refuses more than the field may hold', async () => {
   expect(seen.toasts).toEqual(['超出最大数量！'])
 })
 
+const refused = JSON.stringify({ code: 100, message: '文件过大', result: null })
+
 test.each([
-  ['a refusal', JSON.stringify({ code: 100, message: '文件过大', result: null }), '文件过大'],
-  ['an answer without an address', JSON.stringify({ code: 200, message: '成功', result: {} }), '上传失败，请重试'],
-  ['an error page', '<html>502</html>', '上传失败，请重试'],
-])('%s for one file leaves the whole batch out', async (_, answer, told) => {
+  ['the only photo is refused', ['a.png'], { 'a.png': refused }, [], '文件过大'],
+  ['one photo is refused', ['a.png', 'b.png', 'c.png'], { 'b.png': refused }, ['a.png', 'c.png'], '上传失败，第2张图'],
+  ['an answer has no address', ['a.png', 'b.png'], { 'b.png': '{"code":200,"result":{}}' }, ['a.png'], '上传失败，第2张图'],
+  ['answers cease', ['a.png', 'b.png', 'c.png'], { 'b.png': '<html>502</html>' }, ['a.png'], '上传失败，第2、3张图'],
+])('when %s, the others stay and the notice says which it was', async (_, pick, given, kept, told) => {
   const { list, add, busy } = listOf([])
-  picked = ['a.png', 'b.png']
-  answers['b.png'] = answer
-  await expect(add()).rejects.toThrow(told)
-  expect(list.value).toEqual([])
+  picked = pick
+  answers = given
+  await add()
+  expect(list.value).toEqual(kept.map((name) => `/uploads/${name}`))
   expect(seen.toasts).toEqual([told])
   expect(busy.value).toBe(false)
+})
+
+test('a form goes out with the files that were on their way, and not without one of them', async () => {
+  const { list, add, busy: uploading } = listOf([])
+  const sent: string[][] = []
+  const { submit } = useSubmit(async () => void sent.push(list.value), { checks: () => [[!list.value.length, '请上传合同']] })
+
+  async function submitMeanwhile(pick: string[]) {
+    picked = pick
+    add()
+    await vi.waitFor(() => expect(uploading.value).toBe(true), { interval: 0 })
+    return submit()
+  }
+  answers = { 'b.png': refused }
+  expect(await submitMeanwhile(['a.png', 'b.png'])).toBe(false)
+  answers = {}
+  expect(await submitMeanwhile(['b.png'])).toBe(true)
+  expect(sent).toEqual([['/uploads/a.png', '/uploads/b.png']])
 })

@@ -1,7 +1,8 @@
 import { ref, type Ref } from 'vue'
 import { toast } from '@/utils/feedback'
 import { extensionOf } from '@/utils/fileNames'
-import { chooseSource, pickFiles, uploadFile, type FileSource, type PickedFile } from './uploads'
+import { chooseSource, pickFiles, storeFiles, type FileSource, type PickedFile } from './uploads'
+import { noteUpload } from './uploadsUnderWay'
 
 export interface UploadRules {
   maxCount: number
@@ -10,7 +11,7 @@ export interface UploadRules {
   picturesOnly?: boolean
 }
 
-/** The addresses of a form's files: what the user adds is stored first, a batch whole or not at all. */
+/** The addresses of a form's files: each is added once it is stored, and the form can't be sent before. */
 export function useUploadList(files: Ref<string[]>, rules: () => UploadRules) {
   const busy = ref(false)
 
@@ -25,28 +26,34 @@ export function useUploadList(files: Ref<string[]>, rules: () => UploadRules) {
 
   /** Asks for a source and files; gives the addresses that came to the list. */
   async function add(): Promise<string[]> {
-    const { maxCount, picturesOnly } = rules()
+    const { picturesOnly } = rules()
     const source = await chooseSource(picturesOnly ? ['camera', 'album'] : ['camera', 'album', 'file'])
-    if (!source) return []
-    const left = Math.max(1, maxCount - files.value.length)
+    return source ? addFrom(source) : []
+  }
+
+  async function addFrom(source: FileSource) {
+    const left = Math.max(1, rules().maxCount - files.value.length)
     const picked = await pickFiles(source, source === 'camera' ? 1 : left)
     const reason = refusal(source, picked)
     if (reason) toast(reason)
     if (reason || !picked.length) return []
 
+    const added: string[] = []
     busy.value = true
-    try {
-      const stored = await Promise.all(picked.map(({ path }) => uploadFile(path)))
-      files.value = [...new Set([...files.value, ...stored])]
-      return stored
-    } finally {
-      busy.value = false
-    }
+    const all = storeFiles(picked, source === 'file' ? '个文件' : '张图', (file) => {
+      added.push(file)
+      files.value = [...new Set([...files.value, file])]
+    })
+    noteUpload(all)
+    await all
+    busy.value = false
+    return added
   }
 
   return {
     busy,
     add,
+    addFrom,
     remove: (file: string) => void (files.value = files.value.filter((each) => each !== file)),
   }
 }

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import type { StoreIncomeRow } from '@/api/types/serviceWork'
-import { chooseSource, pickFiles, uploadFile } from '@/composables/uploads'
+import { chooseSource, pickFiles, storeFiles } from '@/composables/uploads'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 
@@ -11,11 +11,13 @@ export async function uploadInvoice({ bid, jiesuan, price }: Pick<StoreIncomeRow
   const source = await chooseSource()
   const pictures = source ? await pickFiles(source, MOST_PICTURES) : []
   if (!pictures.length) return
-  await withLoading('上传中', async () => {
-    for (const { path } of pictures) {
-      const invoice_url = await uploadFile(path)
+  const areStored = await withLoading('上传中', async () => {
+    const invoices: string[] = []
+    const areAll = await storeFiles(pictures, '张图', (address) => invoices.push(address))
+    for (const invoice_url of invoices) {
       await api.service.invoice.post({ bid, invoice_url, price_num: jiesuan, invoice_amount: price })
     }
+    return areAll
   })
-  toast('上传成功')
+  if (areStored) toast('上传成功')
 }
