@@ -1,26 +1,6 @@
 import pluginVue from 'eslint-plugin-vue'
 import tseslint from 'typescript-eslint'
-
-/** The rooms of `src/`, from the ground up: each imports from its own floor and from those below. */
-const floors = [['utils', 'platform'], ['api'], ['store'], ['app', 'mall'], ['composables'], ['components']]
-const features = [
-  'pages', 'login', 'search', 'recruit', 'cooperate', 'company', 'office', 'settle', 'service', 'incomeinfo',
-  'meinfo', 'vlnews', 'pages_c', 'pages_d',
-]
-
-/** Types may come from anywhere. */
-const keepOut = (room, others) => ({
-  files: [`src/${room}/**/*.{ts,vue}`],
-  rules: {
-    '@typescript-eslint/no-restricted-imports': ['error', {
-      patterns: [{
-        group: others.map((other) => `@/${other}/**`),
-        allowTypeImports: true,
-        message: 'Imports run downwards, and no feature takes from another: see docs/house.md.',
-      }],
-    }],
-  },
-})
+import { house } from './build/house.js'
 
 export default tseslint.config(
   { ignores: ['dist', 'unpackage'] },
@@ -33,11 +13,11 @@ export default tseslint.config(
   {
     rules: {
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      // A feature adds to the app's tables by declarations that only extend.
+      '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'with-single-extends' }],
       'vue/multi-word-component-names': 'off',
       'vue/no-v-text-v-html-on-component': ['error', { allow: ['view'] }],
     },
   },
-  floors.flatMap((rooms, floor) =>
-    rooms.map((room) => keepOut(room, [...floors.slice(floor + 1).flat(), ...features]))),
-  features.map((room) => keepOut(room, features.filter((other) => other !== room))),
+  { files: ['src/**/*.{ts,vue}'], plugins: { house }, rules: { 'house/floors': 'error' } },
 )

@@ -4,12 +4,15 @@ import { defineConfig } from 'vite'
 import { chunkOf } from './build/chunks'
 import { compileAhead } from './build/compileAhead'
 import { flexGap } from './build/flexGap'
+import { writePages } from './build/pages'
 import { followTokens, mendFramework, polyfillsFirst } from './build/framework'
 import { plainElements } from './build/plainElements'
 import { platformFiles } from './build/platformFiles'
 import { privacyLinks } from './build/privacyLinks'
 import { releaseSettings } from './build/releaseSettings'
 import { standin } from './build/standin'
+
+writePages()
 
 const isBrowser = process.env.UNI_PLATFORM === 'h5'
 const templates = isBrowser ? { template: { compilerOptions: { nodeTransforms: [plainElements] } } } : undefined

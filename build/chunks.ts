@@ -5,6 +5,9 @@ type Plan = (id: string) => string | undefined
 const isOwn = (id: string) => id.includes('/src/') && !id.includes('/node_modules/')
 const packageOf = (id: string) => /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(id)?.[1]
 
+const featureOf = (page: string) => /\/src\/(pages_d\/\w+|\w+)\//.exec(page)![1]!.replace('/', '-')
+const isOfMall = (feature: string) => feature.startsWith('pages_')
+
 function plan({ getModuleIds, getModuleInfo }: ManualChunkMeta): Plan {
   const withImports = (id: string, found = new Set<string>()) => {
     if (found.has(id)) return found
@@ -22,7 +25,7 @@ function plan({ getModuleIds, getModuleInfo }: ManualChunkMeta): Plan {
   /** For each module the features of all pages that use it. */
   const users = new Map<string, string[]>()
   for (const page of pages) {
-    const feature = /\/src\/(\w+)\//.exec(page)![1]!
+    const feature = featureOf(page)
     for (const id of withImports(page)) users.set(id, [...(users.get(id) ?? []), feature])
   }
 
@@ -37,7 +40,8 @@ function plan({ getModuleIds, getModuleInfo }: ManualChunkMeta): Plan {
     const late = [...withImports(id)].filter((each) => !forFirstPage.has(each) && !forStart.has(each))
     const packages = new Set(late.map(packageOf).filter(Boolean))
     if (packages.size) return [...packages].join('-')
-    return new Set(features).size === 1 ? features[0] : 'shared'
+    if (new Set(features).size === 1) return features[0]
+    return features.every(isOfMall) ? 'mall' : 'shared'
   }
 }
 
@@ -45,7 +49,8 @@ let chunks: Plan | undefined
 
 /**
  * Many small files would load late, so there are few: those for the start of the app with its first page,
- * one for what several features use, one for what several pages of a feature use, and one for each page.
+ * one for what several features use, another for those of the mall, one for what several pages of a feature use,
+ * and one for each page.
  * What needs a package lies with it in a file of its own, so that other pages don't load it.
  */
 export const chunkOf: GetManualChunk = (id, graph) => (chunks ??= plan(graph))(id)

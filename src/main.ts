@@ -1,5 +1,6 @@
 import { createPinia } from 'pinia'
 import { createSSRApp } from 'vue'
+import '@/features'
 import { installFailureHandling } from '@/api/failure'
 import { onSessionExpired, setBearer } from '@/api/request'
 import { expireLogin } from '@/app/session'

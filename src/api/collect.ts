@@ -25,6 +25,12 @@ export interface PageView {
   isOut?: 0 | 1
 }
 
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    pageViewList: PageView[]
+  }
+}
+
 const seenPages = (): PageView[] => readStored('pageViewList') ?? []
 
 /** Adds to the stored list of pages and outward steps since the start. */

@@ -1,6 +1,14 @@
 import { api } from '@/api'
 import { quietly } from '@/api/failure'
+import type { ProfileUpdate } from '@/api/types/identity'
 import { readStored, removeStored } from '@/utils/storage'
+
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    /** Kept until a login tells the server. */
+    shareInfo: Partial<ProfileUpdate>
+  }
+}
 
 /** Members who came through the short-video platform. */
 const FROM_SHORT_VIDEO = 3

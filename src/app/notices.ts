@@ -1,6 +1,6 @@
 import { currentRoute, openPage } from '@/utils/navigate'
 import { parseQuery } from '@/utils/links'
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 import { HOME, pageOf, routeOf } from '@/utils/pages'
 import { readStored } from '@/utils/storage'
 import { afterFirstPage } from './firstPage'

@@ -9,7 +9,7 @@ import { toast } from '@/utils/feedback'
 import { topPage } from '@/utils/hosts'
 import { hideLoading } from '@/utils/loading'
 import { currentRoute, openPage } from '@/utils/navigate'
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 import { HOME } from '@/utils/pages'
 import { forgetMember, readStored } from '@/utils/storage'
 

@@ -16,6 +16,12 @@ export interface OpenPayment {
   since: number
 }
 
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    openPayments: OpenPayment[]
+  }
+}
+
 /** Nobody pays on a payment page that is older. */
 const LONGEST_MS = 24 * 60 * 60 * 1000
 

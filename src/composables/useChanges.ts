@@ -1,7 +1,20 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 
 /** What pages tell each other has changed at the server; the platform dispatches orders and companies to partners. */
-export type Topic = 'dispatches' | 'resume' | 'projects' | 'posts' | 'profile' | 'company' | 'follows' | 'addresses' | 'staff' | 'groups'
+export interface Topics {
+  dispatches: true
+  resume: true
+  projects: true
+  posts: true
+  profile: true
+  company: true
+  follows: true
+  addresses: true
+  staff: true
+  groups: true
+}
+
+export type Topic = keyof Topics
 
 type Listener = () => void
 const listeners = new Map<Topic, Set<Listener>>()

@@ -1,10 +1,10 @@
 import { onShow } from '@dcloudio/uni-app'
-import type { routes } from '@/routes'
 import { openPage, type QueryOf } from '@/utils/navigate'
+import type { Routes } from '@/utils/routes'
 import { readStored } from '@/utils/storage'
 
 /** Opens the page anew when somebody else has logged in over it: what the member before has entered goes. */
-export function useOwnPage<Page extends keyof typeof routes>(page: Page, query: QueryOf<Page>) {
+export function useOwnPage<Page extends keyof Routes>(page: Page, query: QueryOf<Page>) {
   let owner = readStored('member_id')
 
   onShow(() => {

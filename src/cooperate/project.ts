@@ -42,6 +42,10 @@ export interface Project extends Omit<CompanyFilter, 'region'> {
   sign_service_id: Id
 }
 
+declare module '@/store/cooperation' {
+  interface EnteredProject extends Project {}
+}
+
 export function newProject(): Project {
   const { region: _, ...needs } = noFilter()
   return {

@@ -1,4 +1,4 @@
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 
 /** A document that somebody agrees to, by its number or as a web page. */
 export interface Agreement {

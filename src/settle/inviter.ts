@@ -14,6 +14,13 @@ interface Inviter {
 /** Who invited the member to settle in, for each kind of store. */
 export type Inviters = Record<'service' | 'twd', Inviter>
 
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    /** Kept until an application names them. */
+    inviterMsg: Inviters
+  }
+}
+
 export interface Invitation {
   /** 1 a construction company, 2 a service centre, 4 a print shop. */
   type: string

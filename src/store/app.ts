@@ -10,6 +10,12 @@ export interface MallUser {
   phone?: string
 }
 
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    USER_INFO: MallUser
+  }
+}
+
 /** The mall login. It comes with the platform's login, and may end before it. */
 export const useAppStore = defineStore('app', () => {
   const token = persisted('mallToken', '')

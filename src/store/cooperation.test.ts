@@ -1,12 +1,11 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test } from 'vitest'
-import type { Project } from '@/cooperate/project'
-import { useCooperationStore } from './cooperation'
+import { useCooperationStore, type EnteredProject } from './cooperation'
 
 const restart = () => setActivePinia(createPinia())
 beforeEach(restart)
 
-const start = (pro_name: string) => useCooperationStore().begin({ project: { pro_name, files: [] as string[] } as Project })
+const start = (pro_name: string) => useCooperationStore().begin({ project: { pro_name, files: [] as string[] } as EnteredProject })
 
 test('an order belongs to the pass that wrote it, and a paid one to none', () => {
   const store = useCooperationStore()

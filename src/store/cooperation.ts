@@ -1,9 +1,15 @@
 import { defineStore } from 'pinia'
 import { reactive, shallowRef } from 'vue'
-import type { Id } from '@/api/types/values'
-import type { TreePath } from '@/components/tree/paths'
-import type { Project } from '@/cooperate/project'
+import type { Id, TreePath } from '@/api/types/values'
 import { readStored, removeStored, writeStored } from '@/utils/storage'
+
+/** What the steps ask for: they declare most of its fields. */
+export interface EnteredProject {
+  /** Addresses of the tender's files. */
+  files: string[]
+  /** 1 chosen as a region, 2 on the map. */
+  locTabIndex: 1 | 2
+}
 
 export interface ChosenCompany {
   id: number
@@ -15,7 +21,7 @@ export interface ChosenCompany {
 /** One way through the steps of a cooperation order. Each page keeps the pass that it was opened in. */
 export interface Pass {
   /** What the member has entered; all steps read and change this one. */
-  project: Project
+  project: EnteredProject
   company?: ChosenCompany
   /** The company was chosen before the project was described. */
   companyFirst: boolean

@@ -5,6 +5,12 @@ import { persisted, persistedRecord } from './persisted'
 
 export type ServiceRoles = Partial<MemberRoles>
 
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    handler: ServiceRoles
+  }
+}
+
 export const useUserStore = defineStore('user', () => {
   const isRealName = persisted('isRealName', false)
   const handler = persistedRecord('handler', {})

@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach } from 'vitest'
+import '@/features'
 import { clearHooks } from './lifecycle'
 import { installUni } from './uni'
 

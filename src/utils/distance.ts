@@ -1,4 +1,8 @@
-import type { Point } from '@/api/types/values'
+/** A place in GCJ-02; empty or 0 while unknown. */
+export interface Point {
+  lat: number | string
+  lng: number | string
+}
 
 const EARTH_M = 6_371_000
 const radians = (degrees: number | string) => (Number(degrees) * Math.PI) / 180

@@ -2,8 +2,8 @@ import { onLoad, onShow } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
 import { readQueryText } from '@/platform/pageQuery'
 import { toast } from './feedback'
-import { routes, type PageData, type Route } from '@/routes'
 import { HOME, isTabPage, routeExists } from './pages'
+import { defaultsOf, type PageData, type Route, type Routes } from './routes'
 
 type Query = Record<string, unknown>
 export type Opening = 'push' | 'replace' | 'relaunch'
@@ -11,7 +11,7 @@ export type Opening = 'push' | 'replace' | 'relaunch'
 type Plain = string | number | boolean
 /** What a page may be opened with: texts, numbers and flags stand for each other in an address. */
 type Given<Defaults> = { [Key in keyof Defaults]?: (Defaults[Key] extends Plain ? Plain : Defaults[Key]) | null }
-export type QueryOf<Page extends Route> = Page extends keyof typeof routes ? Given<(typeof routes)[Page]> : Query
+export type QueryOf<Page extends Route> = Page extends keyof Routes ? Given<Routes[Page]> : Query
 
 interface OpenOptions<Page extends Route> {
   how?: Opening
@@ -127,9 +127,9 @@ function parse<T>(text: unknown, fallback: T): T {
  * The query that the page was opened with: numbers, flags and records are read here, once.
  * It is filled before the page's own `onLoad` runs; a tab page also gets the queries of later switches.
  */
-export function usePageQuery<Page extends keyof typeof routes>(page: Page) {
-  const defaults: Query = routes[page]
-  const query = reactive({ ...defaults }) as (typeof routes)[Page]
+export function usePageQuery<Page extends keyof Routes>(page: Page) {
+  const defaults = defaultsOf(page)
+  const query = reactive({ ...defaults }) as Routes[Page]
   const fill = (given: Query) => {
     for (const key in defaults) (query as Query)[key] = parse(given[key], defaults[key])
   }

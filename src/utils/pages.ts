@@ -1,15 +1,14 @@
-import pagesJson from '@/pages.json'
-import type { Route } from '@/routes'
+import window from '@/window.json'
+import { isPage, type Route } from './routes'
 
 /** The job board: where every way back ends. */
 export const HOME = 'pages/workList/index' satisfies Route
 
-const pages = new Set(pagesJson.pages.map((page) => page.path))
-const tabs = new Set(pagesJson.tabBar.list.map((tab) => tab.pagePath))
+const tabs = new Set(window.tabBar.list.map((tab) => tab.pagePath))
 
 /** "/login/login/login?a=1" → "login/login/login" */
 export const routeOf = (address: string) => address.trim().replace(/^\/+/, '').split(/[?#]/)[0]!
-export const routeExists = (address: string): boolean => pages.has(routeOf(address))
+export const routeExists = (address: string): boolean => isPage(routeOf(address))
 export const isTabPage = (address: string) => tabs.has(routeOf(address))
 
 /** The page that an address names, when the app has it. */

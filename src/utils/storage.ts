@@ -1,4 +1,4 @@
-import { storedKeys, type Stored, type StoredKey } from './storedKeys'
+import { phoneKeys, type Stored, type StoredKey } from './storedKeys'
 
 /** What is stored under the key, if anything. */
 export function readStored<Key extends StoredKey>(key: Key): Stored<Key> | undefined {
@@ -36,7 +36,7 @@ export const removeStored = (...keys: StoredKey[]) => remove(keys)
 
 const isPhones = (key: string) =>
   // The framework keeps notes of its own.
-  /^(__|uni)/i.test(key) || (storedKeys as Record<string, { owner: string }>)[key]?.owner === 'phone'
+  /^(__|uni)/i.test(key) || phoneKeys.includes(key as StoredKey)
 
 /** Leaves nothing of the member, nor anything that an older version of the app may have stored. */
 export const forgetMember = () => remove(uni.getStorageInfoSync().keys.filter((key) => !isPhones(key)))

@@ -7,11 +7,16 @@ export type Id = number | string
 /** 1 yes, 0 no. */
 export type Flag = number
 
-/** Where the user is, in GCJ-02; empty or 0 while unknown. */
-export interface Point {
-  lat: number | string
-  lng: number | string
+export type { Point } from '@/utils/distance'
+
+/** A step of a path through a tree of choices, as orders and records store it. */
+export interface PathEntry {
+  text: string
+  value: number | string
 }
+
+/** From a root down to what was chosen. A search hit is a path of one entry. */
+export type TreePath = PathEntry[]
 
 export interface PageQuery {
   page: number

@@ -1,4 +1,4 @@
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 
 export interface BenefitKind {
   /** On the button that leads to its use; none for what can't be used by itself. */

@@ -1,11 +1,6 @@
-/** A step of a path through a tree of choices, as orders and records store it. */
-export interface PathEntry {
-  text: string
-  value: number | string
-}
+import type { PathEntry, TreePath } from '@/api/types/values'
 
-/** From a root down to what was chosen. A search hit is a path of one entry. */
-export type TreePath = PathEntry[]
+export type { PathEntry, TreePath }
 
 export interface TreeNode extends PathEntry {
   children?: TreeNode[]

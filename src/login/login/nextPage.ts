@@ -1,7 +1,7 @@
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { Member } from '@/api/types/members'
 import { APPROVED, checkInPage } from '@/app/checkInPages'
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 
 interface NewLogin {
   /** Route of the page under the login page. */

@@ -1,6 +1,6 @@
 import type { OfficeMenuEntry } from '@/api/types/office'
 import type { IconName } from '@/components/icons'
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 
 export interface Section extends OfficeMenuEntry {
   icon: IconName

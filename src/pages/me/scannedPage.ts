@@ -1,4 +1,4 @@
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 
 interface Target {
   route: Route

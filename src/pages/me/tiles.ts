@@ -1,6 +1,6 @@
 import type { IconName } from '@/components/icons'
 import type { QueryOf } from '@/utils/navigate'
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 
 export interface Tile {
   label: string

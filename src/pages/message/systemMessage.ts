@@ -1,6 +1,6 @@
 import type { CollectEvent } from '@/api/collect'
 import type { Notice } from '@/api/types/messages'
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 import { parseQuery } from '@/utils/links'
 import { isTabPage } from '@/utils/pages'
 

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import type { Route } from '@/routes'
+import type { Route } from '@/utils/routes'
 import { confirm } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { goBack, openPage, previousRoute } from '@/utils/navigate'

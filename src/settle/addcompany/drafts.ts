@@ -8,6 +8,14 @@ export interface Drafts {
   stores: Record<number, Entries | undefined>
 }
 
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    /** Applications that were put aside, of service centres and of print shops. */
+    settle_1: Drafts
+    settle_2: Drafts
+  }
+}
+
 const owner = () => String(readStored('member_id') ?? '')
 
 function ownDrafts(kind: StoreKind): Drafts {

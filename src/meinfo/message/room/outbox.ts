@@ -30,6 +30,13 @@ export interface KeptText {
   messageID?: string
 }
 
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    /** Written in chat rooms and not sent yet. */
+    unsentTexts: KeptText[]
+  }
+}
+
 /** What is on its way or could not be sent, by the ids of the lines. It outlives the room. */
 const unsent = shallowReactive(new Map<string, Unsent>())
 /** The lines that messages of this run have been from the start, by the messages' ids. */

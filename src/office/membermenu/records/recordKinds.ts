@@ -2,14 +2,15 @@ import dayjs from 'dayjs'
 import { api } from '@/api'
 import type { ApiResponse, Paged } from '@/api/endpoint'
 import type { OwnRecord, OwnRecordFields, OwnRecordKey, OwnRecordsQuery } from '@/api/types/ownRecords'
-import type { OwnRecordForm, routes } from '@/routes'
+import type { OwnRecordForm } from '@/office/routes'
 import { yuan } from '@/utils/money'
+import type { Routes } from '@/utils/routes'
 import { fieldKind, measureIn } from './fieldKinds'
 import { businessAddress, companyQualification, oneOf, region, staffQualification } from './picks'
 import type { Field, FormShape } from './recordForm'
 import { companyStatuses, companyTypes } from './registers'
 
-type ListRoute = Exclude<Extract<keyof typeof routes, `office/membermenu/${string}`>, OwnRecordForm>
+type ListRoute = Exclude<Extract<keyof Routes, `office/membermenu/${string}`>, OwnRecordForm>
 
 type Call<Query, Result = unknown> = (query: Query) => Promise<ApiResponse<Result>>
 

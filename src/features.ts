@@ -1,0 +1,13 @@
+// The pages of all features; the first one is where the app starts.
+import './pages/routes'
+import './settle/routes'
+import './company/routes'
+import './cooperate/routes'
+import './login/routes'
+import './search/routes'
+import './meinfo/routes'
+import './service/routes'
+import './incomeinfo/routes'
+import './vlnews/routes'
+import './office/routes'
+import './recruit/routes'

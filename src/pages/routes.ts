@@ -1,0 +1,60 @@
+import { holdsBack, pages, systemBar } from '../utils/routes'
+
+const own = {
+  'pages/workList/index': {
+    /** 1 find work, 2 hire workers, 3 find subcontracts. */
+    occupationType: 0,
+    /** The tab to light: a post's or a work type's by its id, or -1 for the first one. */
+    refreshTab: 0,
+    /** Lights the tab after "推荐". */
+    inPageChooseTab1: false,
+    isShare: false,
+  },
+  'pages/pcLogin/pcLogin': {
+    /** The scanned text, with the code of the login on the web. */
+    q: '',
+  },
+  'pages/cooperate/search/index': {
+    /** The menu to open, by its number. */
+    searchType: 0,
+  },
+  'pages/gzh/gzh': {},
+  'pages/message/index': {
+    /** 0 groups and members, 1 members alone. */
+    tabindex: 0,
+  },
+  'pages/noData/index': { type: '' },
+  'pages/me/me': {},
+  'pages/webView/index': {
+    /** Of a document, or "alipay"; any other page is known by the stored `weburl`. */
+    name: '',
+  },
+  'pages/webView/webView': { url: '', title: '' },
+  'pages/customer/customer': {
+    /** The service desk, the adviser there and the member, as the desk knows them. */
+    accessId: '',
+    agent: '',
+    peerId: '',
+    urlTitle: '',
+  },
+  'pages/appPay/appPay': { id: '', tk: '', type: '' },
+  'pages/positionManagement/index': {},
+}
+
+pages(own, {
+  'pages/workList/index': holdsBack,
+  'pages/pcLogin/pcLogin': holdsBack,
+  'pages/cooperate/search/index': holdsBack,
+  'pages/gzh/gzh': holdsBack,
+  'pages/noData/index': holdsBack,
+  'pages/webView/index': systemBar,
+  'pages/webView/webView': systemBar,
+  'pages/customer/customer': systemBar,
+  'pages/positionManagement/index': holdsBack,
+})
+
+type Own = typeof own
+
+declare module '../utils/routes' {
+  interface Routes extends Own {}
+}
