@@ -31,7 +31,12 @@ test('a pin is sold once, and what was cancelled can be bought after all', async
   await app.tap('确定')
   expect(await count(ORDER)).toBe(1)
 
-  await payByAlipay()
+  // What is chosen during the payment is for the next one.
+  await app.standin.next({ path: 'job_order/order_info', delay: 1000 })
+  const paying = payByAlipay()
+  await app.see('正在支付')
+  await app.tap('7天')
+  await paying
   await atAlipay('确认支付').tap()
   await app.see('支付结果')
   await app.see('￥26.00')

@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope, type EffectScope } from 'vue'
 import { clearHooks, runHook } from '@/testing/lifecycle'
 import { answer, pages, seen } from '@/testing/uni'
-import { ALIPAY, usePayment } from './usePayment'
+import { ALIPAY, payables } from './payables'
+import { usePayment } from './usePayment'
 
 const wechat = vi.hoisted(() => ({ launchMiniProgram: vi.fn(), NO_WECHAT: '没有微信' }))
 vi.mock('@/platform/wechat', () => wechat)
@@ -118,6 +119,46 @@ test('what was cancelled may be bought again, and an order that is gone is no hi
   answer(STATE, { code: 100, message: '订单不存在', result: null })
   await sale.buy()
   expect([orders, seen.toasts]).toEqual([2, []])
+})
+
+test('an order whose state stays unknown is not made and paid a second time', async () => {
+  const sale = openSale()
+  sale.offer('post 7')
+  await sale.buy()
+  answerStates('-')
+  await leaveAndReturn()
+  await vi.advanceTimersByTimeAsync(20_000)
+  answer(STATE, { code: 200, result: null })
+  await sale.buy()
+  expect([orders, seen.modals.length, sale.busy.value]).toEqual([1, 2, false])
+})
+
+test('what is tapped after the button changes nothing of the payment', async () => {
+  answerStates(10)
+  const sale = openSale(ALIPAY)
+  sale.offer('post 7')
+  const bought = sale.buy()
+  sale.method.value = 1
+  sale.offer('post 8')
+  await bought
+  expect(wechat.launchMiniProgram).not.toHaveBeenCalled()
+  answerStates(20)
+  await openSale().offer('post 8')
+  expect(paid).toEqual([])
+  await openSale().offer('post 7')
+  expect(paid).toHaveLength(1)
+})
+
+test('a way that pays at once leads on at once, and the item is not for sale meanwhile', async () => {
+  const begin = vi.spyOn(payables.pin, 'begin').mockResolvedValue(undefined)
+  answerStates(20)
+  const sale = openSale()
+  sale.offer('post 7')
+  await sale.buy()
+  await leaveAndReturn()
+  await sale.buy()
+  expect([orders, paid.length, begin.mock.calls.length]).toEqual([1, 1, 1])
+  begin.mockRestore()
 })
 
 test('without WeChat the user hears of it, and can pay otherwise', async () => {

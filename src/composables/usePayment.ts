@@ -1,6 +1,6 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { onScopeDispose, ref } from 'vue'
-import { ApiFailure, isRefusal, quietly, takeFailure } from '@/api/failure'
+import { isRefusal, quietly, takeFailure } from '@/api/failure'
 import { trackOutward } from '@/api/track'
 import type { Id } from '@/api/types/values'
 import { launchMiniProgram, NO_WECHAT } from '@/platform/wechat'
@@ -8,17 +8,9 @@ import { confirm, toast } from '@/utils/feedback'
 import { openWebPage } from '@/utils/links'
 import { withLoading } from '@/utils/loading'
 import { noteTopPage } from '@/utils/navigate'
-import { readStored } from '@/utils/storage'
 import { forgetPayment, openPaymentsFor, rememberPayment, type OpenPayment, type Receipt } from './openPayments'
-import { payables, type Payable, type PayableKind } from './payables'
+import { payables, WECHAT, type Payable, type PayableKind, type PayingPlace, type PayMethod } from './payables'
 
-/** 1 WeChat, 2 Alipay. */
-export type PayMethod = 1 | 2
-export const WECHAT = 1
-export const ALIPAY = 2
-
-const UNPAID = 10
-const PAID = 20
 const ASK_MS = 2000
 /** After so many unpaid answers, or so many failures, the question ends. */
 const MOST_TURNS = 3
@@ -48,7 +40,9 @@ const tellUnclear = () =>
 
 const payable = ({ kind }: OpenPayment): Payable => payables[kind]
 
-const stateOf = async (payment: OpenPayment) => Number(await payable(payment).state(payment.order))
+const stateOf = (payment: OpenPayment) => payable(payment).state(payment.order)
+
+const isSame = (one: OpenPayment, other: OpenPayment) => one.kind === other.kind && one.order === other.order
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, ASK_MS))
 
@@ -58,9 +52,9 @@ async function findEnd(payment: OpenPayment, isAwaited: () => boolean) {
   let failed = 0
   while (isAwaited()) {
     const state = await stateOf(payment).catch(takeFailure)
-    if (state === PAID) return 'paid'
-    if (state === UNPAID) unpaid++
-    else if (typeof state === 'number') return 'unclear'
+    if (state === 'paid') return 'paid'
+    if (state === 'unpaid') unpaid++
+    else if (typeof state === 'string') return 'unclear'
     else failed++
     if (unpaid === MOST_TURNS) return 'unpaid'
     if (failed === MOST_TURNS) return 'unclear'
@@ -68,25 +62,11 @@ async function findEnd(payment: OpenPayment, isAwaited: () => boolean) {
   }
 }
 
-async function openMiniProgram(payment: OpenPayment) {
-  const { miniProgram } = payable(payment)
-  const type = miniProgram ? `&type=${miniProgram}` : ''
+async function openMiniProgram(path: string) {
   trackOutward('跳转微信小程序支付', 'pay=1')
-  const opened = await launchMiniProgram(
-    `pages/appPay/appPay?id=${payment.order}&tk=${readStored('token')}${type}`,
-  )
+  const opened = await launchMiniProgram(path)
   if (opened.state === 'unavailable' || opened.state === 'failed') toast(NO_WECHAT)
   return opened.state === 'done'
-}
-
-/** Where Alipay takes the money; nothing when the payment is to go on in WeChat. */
-async function alipayPage(payment: OpenPayment) {
-  const { pay, elseWeChat } = payable(payment)
-  try {
-    return (await pay(payment.order)) ?? (elseWeChat ? undefined : '')
-  } catch (error) {
-    if (!elseWeChat || !(error instanceof ApiFailure)) throw error
-  }
 }
 
 function openAlipay(address: string) {
@@ -95,10 +75,13 @@ function openAlipay(address: string) {
   return opened
 }
 
+const openPlace = (place: NonNullable<PayingPlace>) =>
+  'webPage' in place ? openAlipay(place.webPage) : openMiniProgram(place.miniProgram)
+
 /**
- * Takes money for what the page sells. One tap makes one order and one payment. The server is asked
- * whether an item is paid when the user comes back, when the item comes up again, and before each new
- * payment of it.
+ * Takes money for what the page sells, as it stood when the user tapped. One tap makes one order and
+ * one payment. The server is asked whether an item is paid when the user comes back, when the item
+ * comes up again, and before each new payment of it.
  */
 export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear = tellUnclear }: Options) {
   const method = ref<PayMethod>(first)
@@ -115,21 +98,29 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
   let gone = false
   let shows = 0
 
+  /** It leads on from here, and sells no second one meanwhile. */
+  const isSold = () => Boolean(item) && told?.item === item
+
   function settle(payment: OpenPayment) {
     forgetPayment(payment)
     awaited = undefined
-    if (told?.kind === payment.kind && told.order === payment.order) return
+    if (told && isSame(payment, told)) return
     told = payment
+    busy.value = isSold()
     toast('支付成功!')
     onPaid(payment.receipt)
   }
 
-  /** Has an earlier payment of the item gone through meanwhile? */
-  async function findPaid() {
-    const known = [awaited, standing].filter((payment) => payment?.item === item) as OpenPayment[]
-    for (const payment of [...known, ...openPaymentsFor(item)]) {
+  /** Has an earlier payment of the item gone through meanwhile, or may it have? */
+  async function findEarlier(wanted = item): Promise<'paid' | 'unclear' | undefined> {
+    const begun = openPaymentsFor(wanted)
+    const others = standing?.item === wanted && !begun.some((each) => isSame(each, standing!)) ? [standing] : []
+    let found: 'unclear' | undefined
+    for (const payment of [...begun, ...others]) {
       try {
-        if ((await stateOf(payment)) !== PAID) continue
+        const state = await stateOf(payment)
+        if (state === 'unclear' || (state === 'payable' && begun.includes(payment))) found = 'unclear'
+        if (state !== 'paid') continue
       } catch (error) {
         if (!isRefusal(error)) throw error
         // There is no such order.
@@ -138,10 +129,10 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
         continue
       }
       // On another page it would be out of place; this one asks again when it shows.
-      if (visible && !gone && payment.item === item) settle(payment)
-      return true
+      if (visible && !gone && wanted === item) settle(payment)
+      return 'paid'
     }
-    return false
+    return found
   }
 
   /** The user is back from paying. */
@@ -161,26 +152,35 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
   onShow(() => {
     visible = true
     if (gone) return
-    if (awaited) follow(awaited)
-    else if (item && !paying) quietly(findPaid())
+    if (awaited) {
+      busy.value = true
+      return void follow(awaited)
+    }
+    if (paying) return
+    busy.value = isSold()
+    if (item && !isSold()) quietly(findEarlier())
   })
-  onHide(() => {
-    visible = false
-    busy.value = paying || Boolean(awaited)
-  })
+  onHide(() => (visible = false))
   onScopeDispose(() => (gone = true))
 
-  async function begin({ kind, order, receipt }: Purchase) {
+  /** Resolves to whether the user is on the way to pay. */
+  async function begin({ kind, order, receipt }: Purchase, wanted: string, way: PayMethod) {
     const isOnTop = noteTopPage()
-    if (await findPaid()) return true
-    const payment: OpenPayment = { kind, item, receipt, order: await order(), since: Date.now() }
-    const address = method.value === ALIPAY ? await alipayPage(payment) : undefined
-    if (!isOnTop()) return false
+    const earlier = await findEarlier(wanted)
+    if (earlier === 'unclear' && isOnTop()) onUnclear()
+    if (earlier) return false
+    const payment: OpenPayment = { kind, item: wanted, receipt, order: await order(), since: Date.now() }
+    // Money may flow from here on, whether an answer comes or not.
     rememberPayment(payment)
+    const place = await payable(payment).begin(payment.order, way)
+    if (!isOnTop()) return false
     awaited = payment
-    if (address === undefined ? await openMiniProgram(payment) : openAlipay(address)) return true
-    forgetPayment(payment)
-    awaited = undefined
+    if (!place) await follow(payment)
+    else if (await openPlace(place)) return true
+    else {
+      forgetPayment(payment)
+      awaited = undefined
+    }
     return false
   }
 
@@ -191,15 +191,16 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
     offer(next: string, order?: Omit<OpenPayment, 'item' | 'since'>) {
       item = next
       standing = order && { ...order, item, since: Date.now() }
-      return quietly(findPaid())
+      busy.value = paying || isSold()
+      return quietly(findEarlier())
     },
     async pay(purchase: Purchase) {
       if (busy.value) return
       busy.value = paying = true
       try {
-        const isOnItsWay = await begin(purchase)
-        if (!isOnItsWay) busy.value = false
-        else if (awaited) setTimeout(() => visible && (busy.value = false), LEAVE_MS)
+        const isAway = await begin(purchase, item, method.value)
+        if (isAway) setTimeout(() => visible && (busy.value = isSold()), LEAVE_MS)
+        else busy.value = isSold()
       } catch (error) {
         busy.value = false
         throw error

@@ -3,11 +3,12 @@ import { api } from '@/api'
 import { together } from '@/api/failure'
 import type { OrderArea } from '@/api/types/area'
 import { track } from '@/api/track'
-import type { PayableKind } from '@/composables/payables'
-import { ALIPAY, usePayment, type PayMethod } from '@/composables/usePayment'
+import { ALIPAY, type PayableKind, type PayMethod } from '@/composables/payables'
+import { useLeave } from '@/composables/useLeave'
+import { usePayment } from '@/composables/usePayment'
 import { useRecord } from '@/composables/useRecord'
 import { toast } from '@/utils/feedback'
-import { leaveAfter, openPage } from '@/utils/navigate'
+import { openPage } from '@/utils/navigate'
 import { getTypeByValue } from '@/utils/recruitDict'
 import { ageBands, offersOf, readMessageTemplate, writeMessage, type Offer } from './offers'
 import { readPromoted, type Promoted, type PromotedItem } from './promoted'
@@ -79,40 +80,41 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
     })
   }
 
+  const leave = useLeave()
   const payment = usePayment({
-    onPaid(receipt) {
-      const { id } = wanted!
-      const people = kind.value === 'massMessage' ? offer.value?.size : undefined
+    onPaid({ id, people, ...receipt }) {
       tell('spam_success', { job_position_id: id, job_msg_price_num: people })
-      leaveAfter(2000, () => openPage('recruit/paymentSuccessful/index', receipt, { how: 'replace' }))
+      leave(2000, () => openPage('recruit/paymentSuccessful/index', receipt, { how: 'replace' }))
     },
     onUnpaid: () => tell('spam_fail', { payErrMsg: '用户取消了支付' }),
   })
 
-  const orders: Record<Kind, (item: ForSale, offer: Offer) => Promise<number>> = {
-    async pin({ occupationType, id }, { id: top_id, size, price }) {
-      const { result } = await api.work.top_order_commit({
-        top_id,
-        area_ids: areas!.value.map(({ area_id }) => area_id).join(','),
-        order_type: occupationType === 1 ? 1 : 2,
-        source_id: id,
-      })
-      tell('click_job_spam', { job_position_id: id, top_duration: size })
-      tell('click_confirm_payment', { job_msg_price_price: price, ...named({ occupationType, id }) })
-      return result.order_id
+  /** Gives what makes the order, as everything stands now. */
+  const orders: Record<Kind, (item: ForSale, offer: Offer) => () => Promise<number>> = {
+    pin({ occupationType, id }, { id: top_id, size, price }) {
+      const area_ids = areas!.value.map(({ area_id }) => area_id).join(',')
+      return async () => {
+        const order_type = occupationType === 1 ? 1 : 2
+        const { result } = await api.work.top_order_commit({ top_id, area_ids, order_type, source_id: id })
+        tell('click_job_spam', { job_position_id: id, top_duration: size })
+        tell('click_confirm_payment', { job_msg_price_price: price, ...named({ occupationType, id }) })
+        return result.order_id
+      }
     },
-    async massMessage({ id, message, types, city_text }, { id: job_msg_price_id, size, price }) {
+    massMessage({ id, message, types, city_text }, { id: job_msg_price_id, size, price }) {
       const { from, to } = ageBands[ageBand.value]!
-      const { result } = await api.work.msg_create_order({
-        job_msg_price_id,
-        job_position_id: id,
-        job_msg_order_content: message,
-        job_msg_order_age_start: from,
-        job_msg_order_age_end: to,
-      })
-      tell('payment_confirm', { job_position_id: id, job_msg_price_num: size, job_msg_price_price: price })
-      tell('click_job_spam', { job_position_id: id, job_type_name: types[0]?.type_name, city_text })
-      return result.job_msg_order_id
+      return async () => {
+        const { result } = await api.work.msg_create_order({
+          job_msg_price_id,
+          job_position_id: id,
+          job_msg_order_content: message,
+          job_msg_order_age_start: from,
+          job_msg_order_age_end: to,
+        })
+        tell('payment_confirm', { job_position_id: id, job_msg_price_num: size, job_msg_price_price: price })
+        tell('click_job_spam', { job_position_id: id, job_type_name: types[0]?.type_name, city_text })
+        return result.job_msg_order_id
+      }
     },
   }
 
@@ -152,12 +154,14 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
     buy() {
       const item = record.data
       const bought = offer.value
-      if (!item || !bought || record.loading) return
+      if (!item || !bought || record.loading || record.failure) return
       if (kind.value === 'pin' && !areas?.value.length) return toast('请选择加急范围')
       return payment.pay({
         kind: kind.value,
-        order: () => orders[kind.value](item, bought),
+        order: orders[kind.value](item, bought),
         receipt: {
+          id: item.id,
+          ...(kind.value === 'massMessage' && { people: bought.size }),
           occupationType: item.occupationType,
           top_price: bought.price,
           top_underline_price: bought.formerPrice,
