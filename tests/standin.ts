@@ -28,7 +28,9 @@ export function connectStandin(address: string) {
 
   return {
     reset: () => send('POST', 'reset'),
-    login: (phone: string) => send<{ token: string; member_id: number }>('POST', 'login', { phone }),
+    login: (phone: string) => send<{ token: string; member_id: number; mall_token: string }>('POST', 'login', { phone }),
+    /** Ends the member's login at the mall alone. */
+    endMallLogin: (phone: string) => send('POST', 'end-mall-login', { phone }),
     /** From now on every list is empty and every record missing, but for the answers on these paths. */
     tellNothing: (except: string[]) => send('POST', 'nothing', { except }),
     next: (order: Order) => send('POST', 'next', order),

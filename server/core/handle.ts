@@ -9,7 +9,7 @@ export interface Call<Query, Who> {
   db: Db
 }
 
-type Handler<Query, Result, Who> = (call: Call<Query, Who>) => Result | Done | Promise<Result | Done>
+export type Handler<Query, Result, Who> = (call: Call<Query, Who>) => Result | Done | Promise<Result | Done>
 
 export interface Entry {
   guest: boolean
@@ -52,15 +52,18 @@ interface Handle {
   ): void
 }
 
-function handlers() {
+/** The answers of one server. */
+export function handlers() {
   const entries = new Map<string, Entry>()
-  const handle: Handle = (endpoint: Endpoint, answer: unknown, { guest } = { guest: false }) => {
-    entries.set(entryKey(endpoint.method, endpoint.path), { guest, answer: answer as Entry['answer'] })
+  return {
+    add({ method, path }: Endpoint, answer: unknown, guest: boolean) {
+      entries.set(entryKey(method, path), { guest, answer: answer as Entry['answer'] })
+    },
+    find: (method: string, path: string) => entries.get(entryKey(method, path)),
   }
-  return { handle, find: (method: string, path: string) => entries.get(entryKey(method, path)) }
 }
 
-export const { handle, find: findHandler } = handlers()
-
-/** The same for the mall's calls: the returned value is the answer's `data`, a failure's code its `status`. */
-export const { handle: handleMall, find: findMallHandler } = handlers()
+const ofPlatform = handlers()
+export const findHandler = ofPlatform.find
+export const handle: Handle = (endpoint: Endpoint, answer: unknown, { guest } = { guest: false }) =>
+  ofPlatform.add(endpoint, answer, guest)

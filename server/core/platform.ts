@@ -2,7 +2,7 @@ import { type Context, Hono } from 'hono'
 import { md5 } from 'js-md5'
 import { unixNow } from './clock'
 import { db } from './db'
-import { Done, type Entry, fail, Failure, findHandler, findMallHandler } from './handle'
+import { Done, type Entry, fail, Failure, findHandler } from './handle'
 import { readFields } from './request'
 import { settings } from './settings'
 
@@ -26,7 +26,7 @@ interface Outcome {
 }
 
 /** Runs an endpoint's handler; whatever goes wrong becomes an answer too. */
-async function run(name: string, handler: Entry | undefined, answer: (handler: Entry) => unknown): Promise<Outcome> {
+export async function run(name: string, handler: Entry | undefined, answer: (handler: Entry) => unknown): Promise<Outcome> {
   if (!handler) {
     console.warn(`No handler for ${name}`)
     return { code: 404, message: '', result: null }
@@ -42,9 +42,9 @@ async function run(name: string, handler: Entry | undefined, answer: (handler: E
   }
 }
 
-const httpStatus = ({ code }: Outcome) => (code === 404 || code === 500 ? code : 200)
+export const httpStatus = ({ code }: Outcome) => (code === 404 || code === 500 ? code : 200)
 
-const pathAfter = (c: Context, prefix: string) => decodeURIComponent(c.req.path).replace(prefix, '')
+export const pathAfter = (c: Context, prefix: string) => decodeURIComponent(c.req.path).replace(prefix, '')
 
 export const platform = new Hono().all('/*', async (c) => {
   const path = pathAfter(c, '/platform/mobile/')
@@ -56,15 +56,4 @@ export const platform = new Hono().all('/*', async (c) => {
     return handler.answer({ query, member, db })
   })
   return c.json(outcome, httpStatus(outcome))
-})
-
-export const mall = new Hono().all('/*', async (c) => {
-  const path = pathAfter(c, '/mall/api/')
-  const outcome = await run(`mall ${c.req.method} ${path}`, findMallHandler(c.req.method, path), async (handler) => {
-    const { 'Authori-zation': _, ...query } = await readFields(c)
-    const member = memberByToken(c.req.header('Authori-zation')?.replace('Bearer mall-', ''))
-    if (!member && !handler.guest) fail(410000, '请登录')
-    return handler.answer({ query, member, db })
-  })
-  return c.json({ status: outcome.code, msg: outcome.message, data: outcome.result }, httpStatus(outcome))
 })

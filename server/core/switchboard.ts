@@ -2,6 +2,7 @@ import type { HttpBindings } from '@hono/node-server'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { type Context, Hono, type Next } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import { endMallLogin, mallTokenOf } from '../mall/logins'
 import { memberByPhone, newMember } from '../members/memberData'
 import { db, resetDb } from './db'
 import { pathKey } from './handle'
@@ -88,8 +89,14 @@ export const standin = new Hono()
   })
   .post('/login', async (c) => {
     const { phone } = await c.req.json<{ phone: string }>()
-    const { token, member_id } = memberByPhone(db, phone) ?? newMember(db, phone)
-    return c.json({ token, member_id })
+    const member = memberByPhone(db, phone) ?? newMember(db, phone)
+    return c.json({ token: member.token, member_id: member.member_id, mall_token: mallTokenOf(db, member) })
+  })
+  /** Ends a member's login at the mall alone. */
+  .post('/end-mall-login', async (c) => {
+    const { phone } = await c.req.json<{ phone: string }>()
+    endMallLogin(db, memberByPhone(db, phone)!)
+    return c.json({})
   })
   .post('/next', async (c) => {
     const order = await c.req.json<Omit<Order, 'times'> & { times?: number }>()

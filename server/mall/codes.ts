@@ -1,9 +1,10 @@
-import { codes, type InviteCode } from '../../src/mall/base/endpoints'
+import { type InviteCode, promoters } from '../../src/mall/endpoints/promoters'
 import { day, unixNow } from '../core/clock'
 import { seed } from '../core/db'
-import { fail, handleMall } from '../core/handle'
+import { fail } from '../core/handle'
 import { nextId, ownRow, update } from '../core/rows'
 import { memberByPart } from '../members/memberData'
+import { handleMall } from './handle'
 
 declare module '../core/db' {
   interface Db {
@@ -27,11 +28,11 @@ seed('inviteCodes', [], (db) => {
 
 const GONE = '专属码不存在'
 
-handleMall(codes.list, ({ member, db }) => db.inviteCodes.filter(({ member_id }) => member_id === member.member_id))
+handleMall(promoters.inviteList, ({ member, db }) => db.inviteCodes.filter(({ member_id }) => member_id === member.member_id))
 
-handleMall(codes.detail, ({ query, member, db }) => ownRow(db.inviteCodes, member, query.id, GONE))
+handleMall(promoters.inviteDetail, ({ query, member, db }) => ownRow(db.inviteCodes, member, query.id, GONE))
 
-handleMall(codes.save, ({ query, member, db }) => {
+handleMall(promoters.createInvite, ({ query, member, db }) => {
   const { name, purpose, third_type, url } = query
   if (!name || !purpose) fail(400, '请填写完整')
   let id = Number(query.id)
@@ -45,9 +46,9 @@ handleMall(codes.save, ({ query, member, db }) => {
   return { id, qrcode_url: `/images/code/invite-${id}.svg` }
 })
 
-handleMall(codes.remove, ({ query, member, db }) => {
+handleMall(promoters.delInvite, ({ query, member, db }) => {
   db.inviteCodes.splice(db.inviteCodes.indexOf(ownRow(db.inviteCodes, member, query.id, GONE)), 1)
   return null
 })
 
-handleMall(codes.price, () => ({ uni_brokerage_price: 2 }))
+handleMall(promoters.getInvite, () => ({ uni_brokerage_price: 2 }))

@@ -1,5 +1,5 @@
-import { promoters } from '../../src/mall/base/endpoints'
-import { handleMall } from '../core/handle'
+import { promoters } from '../../src/mall/endpoints/promoters'
+import { handleMall } from './handle'
 
 const REVIEWED = 0
 const MAY_APPLY = -1

@@ -1,14 +1,12 @@
-import { site } from '../../src/mall/base/endpoints'
-import { handleMall } from '../core/handle'
+import { site } from '../../src/mall/endpoints/site'
+import { handleMall } from './handle'
 
-const open = { guest: true } as const
+handleMall(site.getLogo, () => ({ logo: '/images/wechat/images/logo.png' }))
 
-handleMall(site.logo, () => ({ logo: '/images/wechat/images/logo.png' }), open)
+handleMall(site.copyRight, () => ({ wechat_status: 1, copyrightContext: '', copyrightImage: '' }))
 
-handleMall(site.copyright, () => ({ wechat_status: 1, copyrightContext: '', copyrightImage: '' }), open)
+handleMall(site.colorChange, () => ({ status: 1, navigation: 1 }))
 
-handleMall(site.colour, () => ({ status: 1, navigation: 1 }), open)
+handleMall(site.getDiyProduct, () => ({ level: 2, index: 1 }))
 
-handleMall(site.category, () => ({ level: 2, index: 1 }), open)
-
-handleMall(site.bindSpread, ({ member }) => ({ uid: member.member_id }))
+handleMall(site.silenceBindingSpread, ({ member }) => ({ uid: member.member_id }))

@@ -2,7 +2,8 @@ import { endpoints } from '../../src/api/endpoints/all'
 import { day, unixNow } from '../core/clock'
 import type { Db } from '../core/db'
 import { done, fail, handle } from '../core/handle'
-import { mallTokenOf, type Member, memberByPhone, newMember } from './memberData'
+import { mallTokenOf } from '../mall/logins'
+import { type Member, memberByPhone, newMember } from './memberData'
 
 const { login } = endpoints
 
@@ -27,11 +28,11 @@ export function useCode(db: Db, phone: unknown, type: number, code: unknown) {
   db.smsCodes = db.smsCodes.filter((each) => each !== sent)
 }
 
-const loginResult = (member: Member) => ({
+const loginResult = (db: Db, member: Member) => ({
   token: member.token,
   jcmall_res: {
     data: {
-      token: mallTokenOf(member),
+      token: mallTokenOf(db, member),
       expires_time: unixNow() + 30 * day,
       userInfo: { uid: member.member_id, nickname: member.nickname, avatar: member.member_avatar },
     },
@@ -40,20 +41,20 @@ const loginResult = (member: Member) => ({
 
 handle(login.loginBySms, ({ query, db }) => {
   useCode(db, query.phone, 2, query.code)
-  return loginResult(memberByPhone(db, query.phone) ?? newMember(db, query.phone))
+  return loginResult(db, memberByPhone(db, query.phone) ?? newMember(db, query.phone))
 }, { guest: true })
 
 handle(login.loginByAccount, ({ query, db }) => {
   const member = memberByPhone(db, query.username)
   if (!member || !member.password || member.password !== query.password) fail(100, '账号或密码错误')
-  return loginResult(member)
+  return loginResult(db, member)
 }, { guest: true })
 
 /** The carrier vouches for a number with its access token; the stand-in's carrier issues "carrier-" and the number. */
 handle(login.getphone, ({ query, db }) => {
   const phone = String(query.code).replace(/^app/, '')
   if (!isPhone(phone) || !query.openid || query.access_token !== `carrier-${phone}`) fail(100, '一键登录失败')
-  return loginResult(memberByPhone(db, phone) ?? newMember(db, phone))
+  return loginResult(db, memberByPhone(db, phone) ?? newMember(db, phone))
 }, { guest: true })
 
 function checkNewPassword(password: unknown, again: unknown) {

@@ -151,6 +151,3 @@ export const membersLike = (db: Db, role: 1 | 2) =>
 export const memberByPhone = (db: Db, phone: string) => db.members.find((member) => member.member_mobile === phone)
 
 export const memberByPart = (db: Db, part: Part) => memberByPhone(db, cast[part].phone)!
-
-/** The login at the mall that comes with a login at the platform. */
-export const mallTokenOf = (member: Member) => `mall-${member.token}`

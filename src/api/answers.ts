@@ -13,6 +13,8 @@ export interface Page<Row> {
   rows: Row[]
   /** Count of all entries, when the server tells it. */
   total?: number
+  /** Known without a count. */
+  isLast?: boolean
 }
 
 type Listed<Row> = Paged<Row> | { list: Paged<Row> } | { data: Row[] } | Row[] | null | undefined

@@ -19,6 +19,11 @@ export class ApiFailure extends Error {
 /** The login has ended, or there was none. */
 export const LOGIN_ENDED = 215
 
+/** The same of the mall's login, which can end by itself. */
+export const MALL_LOGIN_ENDED = 410000
+
+export const isLoginMissing = (code?: number) => code === LOGIN_ENDED || code === MALL_LOGIN_ENDED
+
 /** The server has understood the call, and says no. */
 export const isRefusal = (error: unknown): error is ApiFailure =>
   error instanceof ApiFailure && error.code > 0 && error.code < 500 && error.code !== LOGIN_ENDED

@@ -60,12 +60,16 @@ export function clearSession() {
   index.setImMesNum()
 }
 
+/** Opens the login page, unless it is open or was left on this page: who did so without a login meant it. */
+export function askLoginOnce() {
+  const isOpen = getCurrentPages().some(({ route }) => route === LOGIN_PAGE)
+  return !isOpen && topPage() !== askedOn && openLogin()
+}
+
 /** The server says that the login has ended, or that there is none. */
 export function expireLogin() {
   clearSession()
-  const isOpen = getCurrentPages().some(({ route }) => route === LOGIN_PAGE)
-  // Who has left the login page without a login meant it.
-  if (!isOpen && topPage() !== askedOn) openLogin()
+  askLoginOnce()
 }
 
 /** The member leaves. */

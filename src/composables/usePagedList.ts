@@ -37,17 +37,17 @@ export function usePagedList<Row extends object>(
     return more.filter((row) => !known.has(key(row)))
   }
 
-  function take({ rows: more, total: all }: Page<Row>, kind: Kind) {
+  function take({ rows: more, total: all, isLast }: Page<Row>, kind: Kind) {
     rows.value = kind === 'more' ? [...rows.value, ...unknown(more)] : more
     total.value = all ?? rows.value.length
-    ended.value = !more.length || (all === undefined ? more.length < fullPage : rows.value.length >= all)
+    ended.value = isLast || !more.length || (all === undefined ? more.length < fullPage : rows.value.length >= all)
   }
 
   /** All pages up to this one, as one. */
   async function loadUpTo(last: number): Promise<Page<Row>> {
     const pages = await together(Array.from({ length: last }, (_, index) => load(index + 1, pageSize)))
     fullPage = pages[0]!.rows.length
-    return { rows: pages.flatMap((each) => each.rows), total: pages.at(-1)!.total }
+    return { ...pages.at(-1)!, rows: pages.flatMap((each) => each.rows) }
   }
 
   async function request(kind: Kind, { ready, pages = 1 }: { ready?: Promise<unknown>; pages?: number } = {}) {

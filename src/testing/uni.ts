@@ -117,6 +117,7 @@ export function installUni() {
   const uni = {
     ...storage(),
     ...events(),
+    base64ToArrayBuffer: (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)).buffer,
     request: api((options) => respond(options as RequestOptions & Options)),
     showToast: api(({ title }) => void seen.toasts.push(title)),
     showModal: api(({ content }) => {

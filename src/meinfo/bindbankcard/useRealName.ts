@@ -1,7 +1,7 @@
 import { computed, shallowReactive } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
-import { quietly } from '@/api/failure'
+import { quietly, takeFailure } from '@/api/failure'
 import type { Member } from '@/api/types/members'
 import { signInToChat } from '@/app/chat'
 import { useBankCard } from '@/composables/useBankCard'
@@ -10,7 +10,8 @@ import { checkIdentity, useIdCard, type IdCardRecord } from '@/composables/useId
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { useUnsavedRecord } from '@/composables/useUnsaved'
-import { applyAsPromoter } from '@/mall/base/promoters'
+import { mall } from '@/mall/api'
+import type { PromoterApplication } from '@/mall/endpoints/promoters'
 import { useUserStore } from '@/store/user'
 import { toast } from '@/utils/feedback'
 import { openPage } from '@/utils/navigate'
@@ -20,6 +21,10 @@ const NOTICE_MS = 1500
 const PHOTOS_PASSED = '000000'
 
 type Way = 'back' | { noback?: boolean }
+
+/** Resolves to why the application was refused, or to nothing when it was taken. */
+const applyAsPromoter = (application: PromoterApplication) =>
+  mall.promoters.job_apply(application).then(() => '', (error) => takeFailure(error).message)
 
 /** Records who the member is, and a bank card of theirs where the entry asks for one. */
 export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: () => string) {

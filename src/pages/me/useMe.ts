@@ -5,8 +5,8 @@ import { quietly } from '@/api/failure'
 import type { Identity, MemberRoles } from '@/api/types/identity'
 import type { MarkCounts } from '@/api/types/marks'
 import type { Member } from '@/api/types/members'
-import type { PromoterLevel } from '@/mall/base/endpoints'
-import { findApplication, findLevel } from '@/mall/base/promoters'
+import { mall } from '@/mall/api'
+import type { PromoterLevel } from '@/mall/endpoints/promoters'
 import { useAppStore } from '@/store/app'
 import { useUserStore } from '@/store/user'
 import { readStored } from '@/utils/storage'
@@ -57,10 +57,13 @@ export function useMe() {
   async function loadPromotion(): Promise<Partial<Me>> {
     const { result } = await api.common.get_dict_by_key({ key: 'job_daren' })
     if (Number(result?.config_value) !== ON || !useAppStore().isLogin) return { application: undefined, level: undefined }
-    const [application, level] = await Promise.allSettled([findApplication(), findLevel()])
+    const [application, level] = await Promise.allSettled([
+      mall.promoters.job_apply_info(),
+      mall.promoters.agentLevelList(),
+    ])
     return {
-      application: application.status === 'fulfilled' ? Number(application.value.data.user?.status) : undefined,
-      level: level.status === 'fulfilled' ? (level.value.data.user ?? undefined) : undefined,
+      application: application.status === 'fulfilled' ? Number(application.value.result?.user?.status) : undefined,
+      level: level.status === 'fulfilled' ? (level.value.result?.user ?? undefined) : undefined,
     }
   }
 

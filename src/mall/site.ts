@@ -1,13 +1,14 @@
+import type { Loose } from '@/api/endpoint'
 import { useAppStore } from '@/store/app'
 import { useIndexDataStore } from '@/store/indexData'
 import { writeStored } from '@/utils/storage'
-import { site } from './endpoints'
-import { mallRequest } from './request'
+import type { MallEndpoint } from './endpoint'
+import { site } from './endpoints/site'
+import { request } from './request'
 import { themeOf } from './theme'
 
-async function fetchSite(key: keyof typeof site) {
-  return (await mallRequest.get(site[key].path, {}, { noAuth: true })).data
-}
+// The start of the app leaves the mall's other calls alone.
+const ask = async <Result>(endpoint: MallEndpoint<Loose, Result>): Promise<Result> => (await request(endpoint)).result
 
 /** The mall's logo, support line, colours and category layout; what fails keeps its last value. */
 export function loadSite() {
@@ -15,29 +16,29 @@ export function loadSite() {
 }
 
 async function loadLogo() {
-  writeStored('BASIC_CONFIG', await fetchSite('logo'))
+  writeStored('BASIC_CONFIG', await ask(site.getLogo))
 }
 
 async function loadCopyright() {
-  const { wechat_status, copyrightContext, copyrightImage } = await fetchSite('copyright')
+  const { wechat_status, copyrightContext, copyrightImage } = await ask(site.copyRight)
   writeStored('wechatStatus', wechat_status)
   writeStored('copyNameInfo', copyrightContext)
   writeStored('copyImageInfo', copyrightContext || copyrightImage ? copyrightImage : '/static/images/support.png')
 }
 
 async function loadTheme() {
-  const { status, navigation } = await fetchSite('colour')
+  const { status, navigation } = await ask(site.colorChange)
   writeStored('navigation', navigation)
   writeStored('statusColor', status)
   useIndexDataStore().viewColor = themeOf(status)
 }
 
 async function loadCategory() {
-  useIndexDataStore().diyCategory = await fetchSite('category')
+  useIndexDataStore().diyCategory = await ask(site.getDiyProduct)
 }
 
 /** Keeps who shared the link that opened the app, and tells the mall. */
 export async function bindSpread(spid: string) {
   writeStored('spid', spid)
-  if (useAppStore().isLogin) await mallRequest.get(site.bindSpread.path, { spid }).catch(() => {})
+  if (useAppStore().isLogin) await request(site.silenceBindingSpread, { spid }).catch(() => {})
 }

@@ -1,0 +1,15 @@
+import type { ApiResponse } from '@/api/endpoint'
+import { readMallPage, type MallPage } from '@/mall/lists'
+import { usePagedList } from './usePagedList'
+
+interface Options<Row> {
+  /** Rows on a page. */
+  limit?: number
+  key?: (row: Row) => unknown
+}
+
+/** A list of the mall's server: `useMallList((paging) => mall.addresses.getAddressList(paging))`. */
+export const useMallList = <Row extends object>(
+  load: (paging: { page: number; limit: number }) => Promise<ApiResponse<MallPage<Row>>>,
+  { limit = 20, ...options }: Options<Row> = {},
+) => usePagedList(async (page) => readMallPage(await load({ page, limit }), limit), { pageSize: limit, ...options })

@@ -1,0 +1,50 @@
+import type { Id } from '@/api/types/values'
+import { get, post, type Nothing } from '../endpoint'
+import type { GoodsSpec, Price } from './goods'
+
+/** Goods as they stand in a cart or an order, with the spec that was chosen. */
+export interface BoughtGoods {
+  image: string
+  store_name: string
+  attrInfo: Pick<GoodsSpec, 'unique' | 'image' | 'price' | 'stock'> & { suk: string }
+}
+
+export interface CartLine {
+  id: number
+  product_id: number
+  cart_num: number
+  /** What one piece costs the buyer. */
+  truePrice: Price
+  productInfo: BoughtGoods
+  /** The store that sells it; 0 the mall itself. */
+  store_id?: number
+  shop_name?: string
+}
+
+export interface Cart {
+  valid: CartLine[]
+  /** Sold out or taken off the shelf. */
+  invalid: CartLine[]
+}
+
+/** Goods for the cart. Those of an activity are named by the activity's id, presale goods by their own. */
+export interface CartAddition {
+  productId?: Id
+  uniqueId?: string
+  cartNum: number
+  bargainId?: Id
+  combinationId?: Id
+  secKillId?: Id
+  pointsId?: Id
+  /** 1: for an order at once, not for the cart. */
+  new?: 0 | 1
+}
+
+export const cart = {
+  postCartAdd: post<CartAddition, { cartId: Id }>('cart/goods/add'),
+  getCartCounts: get<object, { count: number }>('cart/goods/count'),
+  getCartList: get<object, Cart>('cart/goods/list'),
+  postCartNum: post<{ id: Id; cartNum: number }, Nothing>('cart/goods/number'),
+  postCartSpec: post<{ id: Id; uniqueId: string }, Nothing>('cart/goods/spec'),
+  postCartDel: post<{ ids: number[] }, Nothing>('cart/goods/delete'),
+}

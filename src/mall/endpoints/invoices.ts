@@ -1,0 +1,47 @@
+import type { Flag, Id } from '@/api/types/values'
+import { get, post, type Nothing } from '../endpoint'
+import type { PageOf } from '../values'
+import type { CartLine } from './cart'
+import type { Price } from './goods'
+
+/** Whom an invoice is made out to. */
+export interface InvoiceHeader {
+  id: number
+  /** 1 an ordinary invoice, 2 a special one for VAT. */
+  type: 1 | 2
+  /** 1 a person, 2 a company. */
+  header_type: 1 | 2
+  name: string
+  drawer_phone: string
+  duty_number: string
+  is_default: Flag
+}
+
+export interface InvoiceForm extends Omit<InvoiceHeader, 'id'> {
+  /** 0 for a new one. */
+  id: Id
+  tell?: string
+  email: string
+  bank: string
+  card_number: string
+  address: string
+}
+
+export interface InvoiceRecord {
+  id: number
+  /** 1: it has been issued. */
+  is_invoice: Flag
+  type: 1 | 2
+  header_type: 1 | 2
+  order: { order_id: string; pay_price: Price; cartInfo: CartLine[] }
+}
+
+export const invoices = {
+  getInvoiceList: get<object, { special_invoice: Flag | boolean; list: InvoiceHeader[] }>('user/invoice/list'),
+  invoiceDetail: get<{ id: Id }, Omit<InvoiceForm, 'id'> | null>('user/invoice/detail'),
+  invoiceSave: post<InvoiceForm, { id: number }>('user/invoice/save'),
+  delInvoice: post<{ id: Id }, Nothing>('user/invoice/delete'),
+
+  getOrderInvoiceList: get<PageOf, InvoiceRecord[]>('order/invoice/list'),
+  postOrderInvoice: post<{ order_id: string; invoice_id: Id }, Nothing>('order/invoice/apply'),
+}

@@ -1,0 +1,269 @@
+import type { Flag, Id } from '@/api/types/values'
+import { get, openGet, post, type Nothing } from '../endpoint'
+import type { PageOf } from '../values'
+import type { BuyerAddress } from './addresses'
+import type { BoughtGoods, CartLine } from './cart'
+import type { Coupon, Price } from './goods'
+
+/**
+ * What an order is made of. The pages in which the buyer chooses an address or an invoice take all of it along
+ * and bring it back unchanged.
+ */
+export interface OrderKeys {
+  /** 1: `cartId` was made for this order alone, and is not in the cart. */
+  new?: Id
+  /** One or several, joined by commas. */
+  cartId: Id
+  addressId?: Id
+  /** 1 the mall delivers, 2 picked up at a store, 3 a store delivers. */
+  delivery_type?: Id
+  store_id?: Id
+  couponId?: Id
+  /** 1: the buyer wants to use none. */
+  noCoupon?: Id
+  /** The group that the buyer joins. */
+  pinkId?: Id
+}
+
+/** A question of the seller that the buyer answers with the order. */
+export interface CustomField {
+  title: string
+  label?: string
+  /** "text", "textarea", "number", "radio", "checkbox", "select", "date", "time", "phone" and so on. */
+  name: string
+  value?: string
+  required?: boolean | Flag
+  list?: string[]
+}
+
+export interface PromotionPart {
+  title: string
+  promotions_price: Price
+}
+
+/** The sums of an order, in yuan. */
+export interface OrderSums {
+  total_price: Price
+  pay_postage: Price
+  first_order_price: Price
+  vip_true_price: Price
+  coupon_price: Price
+  /** Taken off for points, and how many of them. */
+  deduction_price: Price
+  pay_integral: number
+  promotions_detail: PromotionPart[]
+  pay_price: Price
+}
+
+export interface OrderPreview extends OrderSums {
+  cartInfo: (CartLine & { is_gift?: Flag })[]
+  addressInfo: BuyerAddress | null
+  /** The ways that the goods allow. */
+  deliveryType: string[]
+  product_type: number
+  reservation_type?: number
+  coupons: Coupon[]
+  /** What the buyer has. */
+  integral: number
+  custom_form: CustomField[]
+  special_invoice: Flag | boolean
+}
+
+export interface OrderForm extends OrderKeys {
+  useIntegral?: Flag
+  invoice_id?: Id
+  mark: string
+  custom_form?: CustomField[]
+  /** 1 at the store, 3 at the buyer's. */
+  reservation_type?: Id
+  day?: string
+  reservation_time_id?: Id
+  delivery_time?: string
+  /** What the buyer has read. The server refuses when it is no longer the price. */
+  pay_price: Price
+}
+
+/** 0 unpaid, 1 to ship, 2 to receive, 3 to review, 4 done, 5 to write off; below 0 cancelled or refunded. */
+export type OrderState = number
+
+export interface OrderGoods {
+  /** Names the goods in the order, for a review. */
+  unique: string
+  is_reply?: Flag
+  product_id: number
+  cart_num: number
+  is_gift?: Flag
+  truePrice?: Price
+  refund_num?: number
+  is_writeoff?: boolean | Flag
+  surplus_num?: number
+  productInfo: BoughtGoods & { price?: Price }
+}
+
+export interface BuyerOrder {
+  id: number
+  order_id: string
+  store_id: number
+  _status: { _type: OrderState; _title: string }
+  /** 4 exchanged for points, 10 at a table, 11 a card. */
+  type: number
+  product_type: number
+  delivery_type: string
+  cartInfo: OrderGoods[]
+  total_num: number
+  pay_price: Price
+  /** An unpaid order closes then; Unix seconds. */
+  stop_time: number
+}
+
+/** A parcel of an order that was sent in parts. */
+export interface OrderParcel {
+  order_id: string
+  _status: { _title: string }
+  cartInfo: OrderGoods[]
+}
+
+/** An order with all that its buyer and its seller see of it. */
+export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, OrderSums {
+  uid: number
+  status: number
+  paid: Flag
+  pay_type: string
+  _status: { _type: OrderState; _title: string; _payType: string; _deliveryType?: string }
+  remark: string
+  /** 1 delivered, 2 picked up, 3 delivered by a store. */
+  shipping_type: number
+  reservation_type?: number
+  real_name: string
+  user_phone: string
+  user_address: string
+  split?: OrderParcel[]
+  give_coupon?: { coupon_title: string }[]
+  give_integral?: number
+  refund?: object[]
+  /** 0 none, 1 and 2 asked for, 3 refused, 4 return agreed, 5 sent back, 6 refunded. */
+  refund_type: number
+  refund_status: number
+  pinkStatus?: number | null
+  delivery_name?: string
+  /** The parcel's number, or the phone of who brings it. */
+  delivery_id?: string
+  reservation_time?: string
+  reservation_show_time?: string
+  reservation_time_id?: number
+  /** The buyer's note. */
+  mark?: string
+  table_info?: { category: { name: string }; table_number: string; number_diners: number }
+  fictitious_content?: string
+  virtual_info?: string | { card_no: string; card_pwd: string }[]
+  custom_form?: CustomField[]
+  custom_form_title?: string
+  _add_time: string
+  refund_goods_explain?: string
+  refund_img?: string[]
+  refund_goods_img?: string[]
+  coupon_id: number
+  use_integral: number
+  /** Shown where the goods are picked up. */
+  verify_code?: string
+}
+
+export interface BuyerOrderDetail extends OrderRecord {
+  store_id: number
+  storeInfo?: { id: number; name: string; phone: string; detailed_address: string; latitude: string; longitude: string; day_time?: string } | null
+  pink_id?: number
+  invoice?: { is_invoice: Flag; type: 1 | 2; header_type: 1 | 2; name: string } | null
+}
+
+export interface OrderOverview {
+  orderMenu: { title: string; icon: string; url: string; num?: number }[]
+  notPayOrder?: { img: string; stop_time: number } | null
+  order?: { user_order: Flag; price: Price; num: number; consignment: number } | null
+}
+
+/** "weixin", "alipay", "yue" (the balance) or "offline". */
+export type PayType = string
+
+export interface PayTypeRow {
+  name: string
+  icon: string
+  value: PayType
+  title: string
+}
+
+export interface Cashier {
+  payPriceShow: Price
+  /** Until then it can be paid; Unix seconds. */
+  invalidTime: number
+  now_money: Price
+  payTypeList: PayTypeRow[]
+}
+
+/** What is paid for: an order by default, else "recharge" or "offline". */
+export interface PaidThing {
+  order_id: string
+  from_type?: string
+}
+
+/** How a payment goes on: "SUCCESS" is the end, "WECHAT_H5_PAY" and "ALIPAY_PAY" lead to the payment's own page. */
+export interface PaymentStart {
+  status: string
+  msg?: string
+  result?: { order_id?: string; jsConfig?: { mweb_url?: string } }
+  /** The page of Alipay, as a form that sends itself. */
+  formContent?: string
+}
+
+export interface PayResult {
+  order_pay_info: {
+    paid: Flag
+    pay_type: PayType
+    /** 3: a payment without an order. */
+    type: number
+    pink_id?: number
+    pinkStatus?: number
+  }
+  status: number
+  couponList: { coupon_price: Price; use_min_price: Price }[]
+  giftList: { store_name: string }[]
+  prize_integral: number
+  prize_exp: number
+}
+
+export interface ParcelTrack {
+  order: {
+    delivery_name: string
+    delivery_id: string
+    user_name: string
+    user_phone: string
+    user_city: string
+    send_city: string
+    cartInfo: OrderGoods[] | null
+  }
+  /** Newest first. */
+  express: { status: string; time: string }[] | null
+}
+
+export const orders = {
+  getOrderConfirm: get<OrderKeys & { useIntegral?: Flag }, OrderPreview | null>('order/preview'),
+  createOrder: post<OrderForm, { order_id: string }>('order/submit'),
+
+  /** 0 unpaid, 1 to ship, 2 to receive or write off, 3 to review; without `status` all. */
+  getOrderList: get<{ status?: Id; type?: Id; search?: string } & PageOf, BuyerOrder[]>('order/mine'),
+  getOrderOverview: openGet<object, OrderOverview>('order/overview'),
+  getOrderDetail: get<{ order_id: string }, BuyerOrderDetail | null>('order/detail'),
+  postOrderCancel: post<{ order_id: string }, Nothing>('order/cancel/submit'),
+  delOrder: post<{ order_id: string }, Nothing>('order/cancel/del'),
+  postOrderReceive: post<{ order_id: string }, Nothing>('order/received'),
+  /** Puts the same goods together once more. */
+  postOrderAgain: post<{ order_id: string }, { cartId: Id }>('order/repeat'),
+
+  getCashier: get<PaidThing, Cashier | null>('order/cashier'),
+  postOrderPay: post<PaidThing & { pay_type: PayType }, PaymentStart>('order/payment'),
+  /** `status` is set once it is paid; `time` 0: it is too late. */
+  getPayState: get<PaidThing, { status: string | number; time: number }>('order/pay_state'),
+  getPayResult: get<PaidThing, PayResult | null>('order/pay_result'),
+
+  /** `type` "refund": the parcel that goes back, by the after-sale number. */
+  express: get<{ order_id: string; type?: string }, ParcelTrack | null>('order/parcel'),
+}

@@ -1,0 +1,17 @@
+import { askLoginOnce } from '@/app/session'
+import { useAppStore } from '@/store/app'
+import { currentRoute } from '@/utils/navigate'
+import { writeStored } from '@/utils/storage'
+
+const isOfMall = () => /^pages_[cd]\//.test(currentRoute())
+
+/**
+ * Ends the mall login alone. A page of the mall then asks for a new one, once: who goes back from the login page
+ * sees it with a button for that. Other pages do without.
+ */
+export function toLogin() {
+  useAppStore().logout()
+  if (!isOfMall()) return
+  const page = getCurrentPages().at(-1) as { $page?: { fullPath: string } } | undefined
+  if (askLoginOnce()) writeStored('login_back_url', page?.$page?.fullPath ?? '')
+}

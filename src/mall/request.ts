@@ -1,0 +1,90 @@
+import type { ApiResponse } from '@/api/endpoint'
+import { ApiFailure, MALL_LOGIN_ENDED, tellUnlessTaken } from '@/api/failure'
+import { config } from '@/config'
+import { inflate } from '@/platform/inflate'
+import { useAppStore } from '@/store/app'
+import { confirm, toast } from '@/utils/feedback'
+import { writeStored } from '@/utils/storage'
+import type { MallEndpoint } from './endpoint'
+import { toLogin } from './login'
+
+/** Body of every answer of the mall. */
+interface Envelope {
+  status: number
+  msg?: string
+  data?: unknown
+  /** 1: `data` is a compressed JSON text. */
+  gzde?: number
+}
+
+const SUCCESS = 200
+const LOGIN_STATES = [410000, 410001, 410002]
+const NOTICE = 410010
+const BEING_CHECKED = 410020
+
+/**
+ * Asks the mall's server, and ends as calls to the platform do: resolves on success alone, every other outcome
+ * rejects with an `ApiFailure` in the server's own words.
+ */
+export async function request(endpoint: MallEndpoint, data: object = {}): Promise<ApiResponse> {
+  const { method, path, guest } = endpoint
+  const { token } = useAppStore()
+  if (!token && !guest) return needLogin()
+
+  const answer = await send(method, path, data, token)
+  if (!answer) throw failing(0, '请求失败，请重试')
+  const { status, msg = '', data: result } = answer
+  if (status === SUCCESS) return { code: SUCCESS, message: msg, result }
+
+  if (LOGIN_STATES.includes(status)) {
+    // The answer to an earlier login's token says nothing about the present one.
+    const isPresent = useAppStore().token === token
+    if (!guest) return needLogin(isPresent)
+    if (isPresent) useAppStore().logout()
+    // Visitors may ask this, too.
+    if (token) return request(endpoint, data)
+  }
+  if (status === NOTICE || status === BEING_CHECKED) {
+    if (status === BEING_CHECKED) writeStored('authIng', true)
+    confirm({ title: '提示', content: msg, notice: true, confirmText: '我知道了' })
+    throw new ApiFailure(status, msg)
+  }
+  throw failing(status, msg || '系统错误', result)
+}
+
+function failing(code: number, message: string, result?: unknown) {
+  const failure = new ApiFailure(code, message, result)
+  tellUnlessTaken(failure, () => toast(message))
+  return failure
+}
+
+function needLogin(asks = true): never {
+  if (asks) toLogin()
+  throw new ApiFailure(MALL_LOGIN_ENDED, '未登录')
+}
+
+/** Nothing when no answer came, or none that can be read. */
+async function send(method: MallEndpoint['method'], path: string, data: object, token: string) {
+  try {
+    const { data: answer } = await uni.request({
+      url: `${config.HTTP_REQUEST_URL}api/${path}`,
+      method,
+      header: { ...config.HEADER, ...(token && { [config.TOKENNAME]: `Bearer ${token}`, 'Form-type': 'routine' }) },
+      // The platforms write null and undefined into an address as text.
+      data: Object.fromEntries(Object.entries(data).filter(([, value]) => value != null)),
+    })
+    return answer && typeof answer === 'object' ? await unpack(answer as Envelope) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+async function unpack(answer: Envelope): Promise<Envelope> {
+  if (answer.gzde !== 1 || !answer.data) return answer
+  const text = await inflate(new Uint8Array(uni.base64ToArrayBuffer(answer.data as string)))
+  try {
+    return { ...answer, data: JSON.parse(text) }
+  } catch {
+    return { ...answer, data: text }
+  }
+}

@@ -1,0 +1,5 @@
+/** The page of a list that is asked for. */
+export interface PageOf {
+  page?: number
+  limit?: number
+}
