@@ -162,6 +162,6 @@ test('a promoter sees whom they invited in the days they choose', async () => {
   await app.tap(/ 至 /)
   await app.tap('近7天')
   await app.tap('确定')
-  await expect.poll(() => people.count()).toBeLessThan(inMonth)
+  await expect.poll(async () => (await people.count()) || inMonth).toBeLessThan(inMonth)
   await app.see(`累计邀请 ${await people.count()}人`)
 })

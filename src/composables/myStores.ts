@@ -74,7 +74,7 @@ export function useStoreChoice(onChosen: (store: MyStore) => void = () => {}) {
     (found) => choose(storeToShow(found, readStored('sign_service_id'), opened)!),
   )
   watch(logins, () => {
-    stores.data = store.value = undefined
+    store.value = undefined
     stores.load()
   })
 

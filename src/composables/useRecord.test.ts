@@ -2,9 +2,10 @@ import { expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { ApiFailure } from '@/api/failure'
 import { useIndexStore } from '@/store/indexStore'
+import { seen } from '@/testing/uni'
 import { useRecord } from './useRecord'
 
-test('the newest load wins, a failed one leaves what is shown, and none reaches a page that was left', async () => {
+test('another record never stands under the heading of the last, and none reaches a page that was left', async () => {
   const answers: Record<number, (record: object | Error | undefined) => void> = {}
   const page = effectScope()
   const record = page.run(() =>
@@ -21,16 +22,28 @@ test('the newest load wins, a failed one leaves what is shown, and none reaches 
   expect(await Promise.all([older, newer])).toEqual([false, true])
   expect(record.data).toEqual({ id: 2 })
 
-  const third = record.load(3)
-  const failure = new ApiFailure(100, '职位不存在')
-  answers[3]!(failure)
+  const third = record.renew(3)
+  expect(record.data).toBeUndefined()
+  answers[3]!(new ApiFailure(100, '职位不存在'))
   expect(await third).toBe(false)
-  expect(record).toMatchObject({ data: { id: 2 }, failure: { message: '职位不存在', told: false } })
+  expect(record).toMatchObject({ data: undefined, failure: { message: '职位不存在', told: false } })
+  expect(seen.toasts).toEqual([])
 
   const fourth = record.load(4)
   page.stop()
   answers[4]!({ id: 4 })
   expect(await fourth).toBe(false)
+})
+
+test('the same record stays while it is renewed, and the user hears when that fails', async () => {
+  const fetch = vi.fn().mockResolvedValueOnce({ id: 1 }).mockRejectedValueOnce(new ApiFailure(100, '系统繁忙'))
+  const record = useRecord<object, { id: number }>(fetch)
+  await record.load({ id: 1 })
+  const renewed = record.renew({ id: 1 })
+  expect(record.data).toEqual({ id: 1 })
+  expect(await renewed).toBe(false)
+  expect(record.data).toEqual({ id: 1 })
+  expect(seen.toasts).toEqual(['系统繁忙'])
 })
 
 test('a record that is not there is missing, not failed', async () => {

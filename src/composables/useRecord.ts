@@ -1,11 +1,15 @@
 import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
-import { takeAnyFailure, type ApiFailure } from '@/api/failure'
+import { LOGIN_ENDED, takeAnyFailure, type ApiFailure } from '@/api/failure'
 import { drawn } from '@/platform/frame'
+import { toast } from '@/utils/feedback'
+import { noteTopPage } from '@/utils/navigate'
 import { useRecovery } from './useRecovery'
 
 /**
- * The record that a page is about. The screen keeps the last one until a newer has arrived, and shows
- * a failure in its place; `RecordState` draws all of that.
+ * The record that a page is about. `load` asks for another one (a new id, day or filter): the last goes at
+ * once, and a failure stands in its place. `renew` asks for the same one again, which stays until the answer;
+ * the user is told when none comes. With a key that may be the same or another it does the one or the other.
+ * `RecordState` draws all of that.
  */
 export function useRecord<Data extends object, Key = void>(
   fetch: (key: Key) => Promise<Data | undefined>,
@@ -25,9 +29,10 @@ export function useRecord<Data extends object, Key = void>(
   onScopeDispose(() => (left = true))
 
   /** Resolves to whether the record reached the screen: not when it failed, came late or the page was left. */
-  async function load(key: Key) {
+  async function request(key: Key) {
     const mine = ++newest
     const isAwaited = () => mine === newest && !left
+    const isOnTop = noteTopPage()
     wanted = key
     failure.value = undefined
     loading.value = true
@@ -41,21 +46,29 @@ export function useRecord<Data extends object, Key = void>(
       return Boolean(answer)
     } catch (error) {
       const taken = takeAnyFailure(error)
-      if (isAwaited()) failure.value = taken
+      if (!isAwaited()) return false
+      failure.value = taken
+      if (data.value && taken.code !== LOGIN_ENDED && isOnTop()) toast(taken.message)
       return false
     } finally {
       if (isAwaited()) loading.value = false
     }
   }
 
-  const retry = () => load(wanted)
-  useRecovery(() => failure.value, retry)
+  function load(key: Key) {
+    data.value = undefined
+    missing.value = false
+    return request(key)
+  }
 
-  return reactive({ data, failure, loading, missing, load, retry })
+  const renew = (key = wanted) => (JSON.stringify(key) === JSON.stringify(wanted) ? request(key) : load(key))
+  useRecovery(() => failure.value, () => renew())
+
+  return reactive({ data, failure, loading, missing, load, renew })
 }
 
 /** As the components that draw it need it. */
-export type RecordOf<Data extends object> = Pick<
-  ReturnType<typeof useRecord<Data>>,
-  'data' | 'failure' | 'loading' | 'missing' | 'retry'
->
+export interface RecordOf<Data extends object>
+  extends Pick<ReturnType<typeof useRecord<Data>>, 'data' | 'failure' | 'loading' | 'missing'> {
+  renew: () => unknown
+}

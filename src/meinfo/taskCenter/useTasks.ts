@@ -41,8 +41,8 @@ export function useTasks({ showService, claimed }: Options) {
   let isClaiming = false
 
   const lists = useRecord(
-    async () => {
-      const ask = (is_new: 0 | 1) => api.me.inviter_list_new({ status: 3, type: side(), is_new })
+    async (type: 1 | 2) => {
+      const ask = (is_new: 0 | 1) => api.me.inviter_list_new({ status: 3, type, is_new })
       const [newcomer, daily] = await together([ask(1), ask(0)])
       return { newcomer: newcomer.result || [], daily: daily.result || [] }
     },
@@ -62,14 +62,14 @@ export function useTasks({ showService, claimed }: Options) {
   })
 
   function load() {
-    lists.load()
+    lists.renew(side())
     loadToday()
     loadDraws()
   }
 
   async function record(activity_id: number) {
     await api.me.activity_join({ activity_id })
-    lists.load()
+    lists.renew(side())
   }
 
   async function checkPush(wanted: boolean) {
@@ -88,7 +88,7 @@ export function useTasks({ showService, claimed }: Options) {
     try {
       await withLoading('领取中', () => api.me.get_benefit({ activity_id: id }))
       claimed(benefit)
-      lists.load()
+      lists.renew(side())
     } finally {
       isClaiming = false
     }

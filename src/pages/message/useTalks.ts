@@ -41,7 +41,7 @@ export function useTalks() {
 
   function load() {
     wantsGroups = true
-    return talks.load()
+    return talks.renew()
   }
 
   let visible = false
@@ -51,7 +51,7 @@ export function useTalks() {
     waiting = true
     setTimeout(() => {
       waiting = false
-      if (visible) talks.load()
+      if (visible) talks.renew()
     }, BUNDLE_MS)
   }
   const stopHearing = hearMessages(follow)

@@ -102,7 +102,7 @@ export function useMyResume() {
   onShow(() => {
     // The resume's own request asks for the login.
     if (!isLoggedIn()) return
-    projects.load()
+    projects.renew()
     quietly(loadPin())
     quietly(loadIdentity())
   })
