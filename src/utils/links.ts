@@ -1,6 +1,6 @@
 import { openPage } from './navigate'
-import type { Route } from './routes'
 import { pageOf } from './pages'
+import type { Route } from './routes'
 import { writeStored } from './storage'
 import { isSecure } from './webAddress'
 
