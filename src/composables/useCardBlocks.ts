@@ -3,14 +3,13 @@ import { computed, onScopeDispose, ref, watch } from 'vue'
 const AT_ONCE = 2
 const FIRST_PAUSE_MS = 60
 const FRAME_MS = 32
-const BLOCK = 3
 
 /**
  * The rows to draw, in blocks: the first two at once, then one more row each frame until all are there.
  * A whole page of cards drawn in one go would hold up the first screen, and later a scroll.
  * A block whose rows are unchanged stays the same array, so its cards need not be compared again.
  */
-export function useCardBlocks<Row extends object>(rows: () => Row[]) {
+export function useCardBlocks<Row extends object>(rows: () => Row[], blockSize = 3) {
   const shown = ref(0)
   let timer: ReturnType<typeof setTimeout>
 
@@ -36,9 +35,9 @@ export function useCardBlocks<Row extends object>(rows: () => Row[]) {
 
   return computed<Row[][]>((before = []) => {
     const all = rows()
-    return Array.from({ length: Math.ceil(shown.value / BLOCK) }, (_, index) => {
-      const start = index * BLOCK
-      const end = Math.min(start + BLOCK, shown.value)
+    return Array.from({ length: Math.ceil(shown.value / blockSize) }, (_, index) => {
+      const start = index * blockSize
+      const end = Math.min(start + blockSize, shown.value)
       const block = before[index]
       const isSame = block?.length === end - start && block.every((row, place) => row === all[start + place])
       return isSame ? block : all.slice(start, end)

@@ -1,9 +1,8 @@
-import { askLoginOnce } from '@/app/session'
+import { askLoginOnce, openLogin } from '@/app/session'
 import { useAppStore } from '@/store/app'
 import { currentRoute } from '@/utils/navigate'
+import { isOfMall } from '@/utils/pages'
 import { writeStored } from '@/utils/storage'
-
-const isOfMall = () => /^pages_[cd]\//.test(currentRoute())
 
 /**
  * Ends the mall login alone. A page of the mall then asks for a new one, once: who goes back from the login page
@@ -11,7 +10,10 @@ const isOfMall = () => /^pages_[cd]\//.test(currentRoute())
  */
 export function toLogin() {
   useAppStore().logout()
-  if (!isOfMall()) return
+  if (!isOfMall(currentRoute())) return
   const page = getCurrentPages().at(-1) as { $page?: { fullPath: string } } | undefined
   if (askLoginOnce()) writeStored('login_back_url', page?.$page?.fullPath ?? '')
 }
+
+/** True while somebody is logged in at the mall; else the login page opens. For a tap that needs one. */
+export const requireMallLogin = () => useAppStore().isLogin || (openLogin(), false)

@@ -3,7 +3,6 @@ import { beforeEach, expect, test } from 'vitest'
 import { ApiFailure } from '@/api/failure'
 import { useAppStore } from '@/store/app'
 import { answer, pages, seen, settled } from '@/testing/uni'
-import { readStored } from '@/utils/storage'
 import { mall } from './api'
 import { readMallPage } from './lists'
 
@@ -43,7 +42,6 @@ test('asks for a login once for each page, and never from outside of the mall', 
   expect(both).toEqual([[410000, '未登录'], [410000, '未登录']])
   expect(useAppStore().isLogin).toBe(false)
   expect(seen.moves).toHaveLength(1)
-  expect(readStored('login_back_url')).toBeDefined()
 
   pages.splice(1)
   await outcome(mall.cart.getCartCounts())

@@ -2,4 +2,5 @@ import type { Visits } from '@/testing/visits'
 
 export const visits: Visits = {
   'pages/webView/index': { query: { name: 'user' } },
+  'pages/webView/webView': { isBlank: true },
 }

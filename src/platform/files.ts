@@ -1,4 +1,3 @@
-import { isDocument } from '@/utils/fileNames'
 import { attempt, unavailable, type Outcome } from './outcome'
 
 /** Copies a temporary file to where it stays; gives its new path. */
@@ -10,9 +9,8 @@ export const fileExists = async (path: string) =>
 
 const NO_READER = 1300301
 
-/** Opens a document with an app that can read it; "unavailable" when there is none, and for other files. */
+/** Opens a document with an app that can read it; "unavailable" when there is none. */
 export async function openFile(path: string, _name?: string): Promise<Outcome> {
-  if (!isDocument(path)) return unavailable
   const opened = await attempt(() => uni.openDocument({ filePath: path, showMenu: true }))
   return opened.state === 'failed' && opened.code === NO_READER ? unavailable : opened
 }

@@ -11,5 +11,8 @@ export const routeOf = (address: string) => address.trim().replace(/^\/+/, '').s
 export const routeExists = (address: string): boolean => isPage(routeOf(address))
 export const isTabPage = (address: string) => tabs.has(routeOf(address))
 
+/** Pages of the mall have its login, and the colours of its operator. */
+export const isOfMall = (route: string) => /^pages_[cd]\//.test(route)
+
 /** The page that an address names, when the app has it. */
 export const pageOf = (address: string) => (routeExists(address) ? (routeOf(address) as Route) : undefined)

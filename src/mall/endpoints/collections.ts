@@ -1,9 +1,52 @@
-import { get, post } from '../endpoint'
+import type { Flag, Id } from '@/api/types/values'
+import { get, post, type Nothing } from '../endpoint'
+import type { PageOf } from '../values'
+import type { GoodsLabel, Price } from './goods'
+
+/** Goods or videos, as collections name them. */
+export type CollectedKind = 'product' | 'video'
+
+export interface CollectedGoods {
+  /** Of the collection's entry. */
+  id: number
+  product_id: number
+  image: string
+  activity_frame?: { image: string } | null
+  store_name: string
+  store_label?: GoodsLabel[]
+  /** 0: taken off the shelf. */
+  is_show: Flag
+  price: Price
+  price_type?: string
+  vip_price?: Price
+}
+
+export interface CollectedVideo {
+  id: number
+  video_id: number
+  image: string
+  like_num: number
+}
+
+export interface VisitedGoods {
+  id: number
+  product_id: number
+  image: string
+  stock: number
+  is_show: Flag
+  product_price: Price
+}
 
 export const collections = {
-  getCollectUserList: get('user/collection/list'),
-  collectDel: post('user/collection/delete'),
-  collectAdd: post('user/collection/add'),
-  getVisitList: get('user/history/list'),
-  visitDel: post('user/history/delete'),
+  getCollectUserList: get<
+    { category: CollectedKind } & PageOf,
+    { count: number; list: (CollectedGoods | CollectedVideo)[] }
+  >('user/collection/list'),
+  /** `ids` of the collection's entries. */
+  collectDel: post<{ ids: number[]; category: CollectedKind }, Nothing>('user/collection/delete'),
+  /** `ids` of the goods; answers those of the new entries. */
+  collectAdd: post<{ ids: number[]; category: CollectedKind }, { ids: number[] }>('user/collection/add'),
+
+  getVisitList: get<PageOf, { count: number; list: { time: string; picList: VisitedGoods[] }[] }>('user/history/list'),
+  visitDel: post<{ ids: Id[] }, Nothing>('user/history/delete'),
 }

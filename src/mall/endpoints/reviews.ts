@@ -1,15 +1,84 @@
-import { get, openGet, post } from '../endpoint'
+import type { Id } from '@/api/types/values'
+import { get, openGet, post, type Nothing } from '../endpoint'
+import type { PageOf } from '../values'
+import type { Goods, Price } from './goods'
+
+export interface ReviewCounts {
+  sum_count: number
+  good_count: number
+  in_count: number
+  poor_count: number
+  /** Per cent of good ones. */
+  reply_chance: number | string
+}
+
+export interface Review {
+  id: number
+  avatar: string
+  nickname: string
+  is_money_level: number
+  level_name: string
+  add_time: string
+  star: number
+  suk: string
+  reply_score?: number
+  comment: string
+  pics: string[]
+  views_num: number
+  is_praise: boolean | number
+  praise: number
+  replyComment: { sum: number } | null
+}
+
+export interface ReviewDetail {
+  product: Pick<Goods, 'id' | 'image' | 'store_name' | 'is_presale_product'>
+  reply: Pick<Review, 'avatar' | 'nickname' | 'add_time' | 'suk' | 'comment' | 'pics' | 'views_num' | 'praise'> & {
+    comment_sum: number
+  }
+  user: { is_money_level: number; level_name: string }
+  star: number
+  is_praise: boolean | number
+}
+
+export interface ReviewReply {
+  id: number
+  uid: number
+  user: { avatar: string; nickname: string; is_money_level: number; level_name: string }
+  create_time: string
+  content: string
+  is_praise: boolean | number
+  praise: number
+}
+
+export interface ReviewForm {
+  /** Of the goods in the order, and of the order. */
+  unique: string
+  uni: Id
+  comment: string
+  /** Addresses of pictures. */
+  pics: string[]
+  reply_score?: number
+  product_score: number
+  service_score: number
+  delivery_score: number
+}
 
 export const reviews = {
-  getReplyProduct: get('order/review/goods'),
-  postReply: post('order/review/submit'),
-  getReplyConfig: openGet('review/counts'),
-  getReplyList: openGet('review/list'),
-  getReplyInfo: openGet('review/detail'),
-  getReplyComment: openGet('review/replies'),
-  replyComment: post('review/reply_add'),
-  getReplyPraise: post('review/like'),
-  getUnReplyPraise: post('review/unlike'),
-  postReplyPraise: post('review/reply_like'),
-  postUnReplyPraise: post('review/reply_unlike'),
+  getReplyConfig: openGet<{ id: Id }, ReviewCounts | null>('review/counts'),
+  /** `type` 0 all, 1 good, 2 middling, 3 poor. */
+  getReplyList: openGet<{ id: Id; type?: Id } & PageOf, Review[]>('review/list'),
+  getReplyInfo: openGet<{ id: Id }, ReviewDetail | null>('review/detail'),
+  getReplyComment: openGet<{ id: Id } & PageOf, ReviewReply[]>('review/replies'),
+  replyComment: post<{ id: Id; content: string }, Nothing>('review/reply_add'),
+  getReplyPraise: post<{ id: Id }, Nothing>('review/like'),
+  getUnReplyPraise: post<{ id: Id }, Nothing>('review/unlike'),
+  postReplyPraise: post<{ id: Id }, Nothing>('review/reply_like'),
+  postUnReplyPraise: post<{ id: Id }, Nothing>('review/reply_unlike'),
+
+  getReplyProduct: get<
+    { unique: string; uni: Id },
+    { productInfo: { image: string; store_name: string; price: Price; attrInfo?: { image: string; price: Price } }; reply?: object | null } | null
+  >('order/review/goods'),
+  /** `lottery`: a draw follows. */
+  postReply: post<ReviewForm, { order_id: string; lottery: boolean }>('order/review/submit'),
 }

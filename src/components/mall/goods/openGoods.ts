@@ -1,0 +1,27 @@
+import type { Goods } from '@/mall/endpoints/goods'
+import { useAppStore } from '@/store/app'
+import { openPage } from '@/utils/navigate'
+
+type Shown = Pick<Goods, 'id'> & Partial<Pick<Goods, 'activity' | 'is_presale_product'>>
+
+const SECKILL = 1
+const BARGAIN = 2
+const GROUP = 3
+const PRESALE = 6
+
+/** Opens the page of goods: that of the activity in which they are sold, or their own. */
+export function openGoods({ id, activity, is_presale_product }: Shown) {
+  if (Number(is_presale_product)) return openPage('pages_d/activity/goods_details/index', { id, type: PRESALE })
+  switch (Number(activity?.type)) {
+    case SECKILL:
+      return openPage('pages_d/activity/goods_details/index', {
+        id: activity!.id, type: SECKILL, time_id: activity!.time, status: 1,
+      })
+    case BARGAIN:
+      return openPage('pages_d/activity/goods_bargain_details/index', { id: activity!.id, spid: useAppStore().uid })
+    case GROUP:
+      return openPage('pages_d/activity/goods_details/index', { id: activity!.id, type: GROUP })
+    default:
+      return openPage('pages_c/goods_details/index', { id })
+  }
+}

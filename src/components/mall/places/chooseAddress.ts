@@ -1,0 +1,17 @@
+import type { BuyerAddress } from '@/mall/endpoints/addresses'
+import { openSheet } from '@/utils/feedback'
+import AddressSheet from './AddressSheet.vue'
+
+declare module '@/composables/useChanges' {
+  interface Topics {
+    buyerAddresses: true
+  }
+}
+
+export const placeOf = ({ province, city, district, street, detail }: Omit<BuyerAddress, 'id' | 'real_name' | 'phone' | 'is_default'>) =>
+  [province, city === province ? '' : city, district, street, detail].filter(Boolean).join('')
+
+export const receiverOf = ({ real_name, phone }: Pick<BuyerAddress, 'real_name' | 'phone'>) => `${real_name} ${phone}`
+
+/** Lets the buyer choose one of their addresses; gives nothing when they close the sheet. */
+export const chooseAddress = (chosen?: number) => openSheet<BuyerAddress>(AddressSheet, { chosen })

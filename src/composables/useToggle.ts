@@ -1,0 +1,21 @@
+/**
+ * Likes, collections and follows: what is tapped shows at once, and goes back when the server refuses. One change
+ * at a time for each `id`, so that the last answer is what shows.
+ */
+export function useToggle() {
+  const changing = new Set<unknown>()
+
+  return async function toggle(id: unknown, on: boolean, show: (on: boolean) => void, send: (on: boolean) => Promise<unknown>) {
+    if (changing.has(id)) return
+    changing.add(id)
+    show(on)
+    try {
+      await send(on)
+    } catch (error) {
+      show(!on)
+      throw error
+    } finally {
+      changing.delete(id)
+    }
+  }
+}
