@@ -29,6 +29,6 @@ export default defineConfig({
   css: { preprocessorOptions: { scss: { logger: Logger.silent } }, postcss: { plugins: [flexGap] } },
   // A package that the server first meets when a page opens reloads the app, and the stand-in forgets what was done.
   optimizeDeps: { entries: ['src/**/*.vue'] },
-  // The whole network reaches the server, and the framework would hand out every file of the machine.
-  server: { port: Number(process.env.PORT) || 5173, host: true, fs: { strict: true, allow: ['index.html', 'src', 'node_modules'] } },
+  // The framework would hand out every file of the machine, with `--host` to the whole network.
+  server: { port: Number(process.env.PORT) || 5173, fs: { strict: true, allow: ['index.html', 'src', 'node_modules'] } },
 })

@@ -23,6 +23,10 @@ test.each([
   await expect(resolve(own)).rejects.toThrow(new RegExp(`of ${missing}$`))
 })
 
+test.each(['http://live.example', 'ws://live.example'])('a release does not talk to %s', async (host) => {
+  await expect(resolve(settings(host, 'own'))).rejects.toThrow(/nor wss: VITE_HOST, VITE_NEWS_URL$/)
+})
+
 test('a release with settings of its own is built, and any other build without them', async () => {
   const { env } = await resolve(settings('https://live.example', 'own'))
   expect(env).toMatchObject({ VITE_NEWS_URL: 'https://live.example/news', VITE_SECRET: 'own' })

@@ -21,8 +21,9 @@ export const isForStandin = (address = '') => rooms.includes(/^\/+(\w*)/.exec(ad
 const singleSlashes = (request: Request) => new URL(request.url).pathname.replace(/\/{2,}/g, '/')
 
 export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes })
-  .use(cors())
+  // Logs in anybody and tells what they typed: no page of the web may ask it.
   .route('/standin', standin)
+  .use(cors())
   .use(switchboard)
   .use(async (c, next) => {
     await next()

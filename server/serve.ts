@@ -6,13 +6,13 @@ import { app as standin, isForStandin } from './app'
 
 export const builtApp = 'dist/build/h5'
 
-/** Serves a built browser app and the stand-in on one port; port 0 takes a free one. */
-export async function serveApp({ port = 0, root = builtApp } = {}) {
+/** Serves a built browser app and the stand-in on one port; port 0 takes a free one. Others reach it only at a wider host. */
+export async function serveApp({ port = 0, root = builtApp, hostname = 'localhost' } = {}) {
   const site = new Hono<{ Bindings: HttpBindings }>()
     .use(async (c, next) => (isForStandin(c.req.path) ? standin.fetch(c.req.raw, c.env) : next()))
     .use(serveStatic({ root }))
   return new Promise<{ address: string; close: () => void }>((resolve) => {
-    const server = serve({ fetch: site.fetch, port }, (info: AddressInfo) =>
+    const server = serve({ fetch: site.fetch, port, hostname }, (info: AddressInfo) =>
       resolve({ address: `http://localhost:${info.port}`, close: () => server.close() }))
   })
 }

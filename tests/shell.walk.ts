@@ -31,3 +31,17 @@ test('a wide window shows a phone in its middle, and keeps sheets and web pages 
   await app.open('pages/webView/index', { name: 'user' })
   await isOnPhone('iframe')
 })
+
+test('a page of the web leads nobody through the app, and has to be safe on its way', async () => {
+  await app.open('pages/webView/index', { name: 'user' })
+  const heading = app.page.frameLocator('iframe').locator('h2')
+  await heading.evaluate(() => {
+    const order = { name: 'navigateTo', arg: { url: '/login/login/login' } }
+    parent.postMessage({ type: 'WEB_INVOKE_APPSERVICE', data: order }, '*')
+  })
+  await app.page.waitForTimeout(500)
+  expect(app.page.url()).toContain('pages/webView/index')
+
+  await app.open('pages/webView/webView', { url: 'http://web.example/' })
+  await app.see('暂时无法打开该页面')
+})

@@ -16,16 +16,17 @@ test.each([
 })
 
 const room = 'meinfo/message/room/room'
-const board = { route: 'pages/workList/index', query: {} }
+const board = { route: 'pages/workList/index' }
 
 test.each([
-  [`/${room}?pageId=C2Cim_7&isPinned=1`, { route: room, query: { pageId: 'C2Cim_7', isPinned: '1' } }],
-  [` ${room}?pageId=GROUPa%26b `, { route: room, query: { pageId: 'GROUPa&b' } }],
-  ['recruit/myResume/index', { route: 'recruit/myResume/index', query: {} }],
+  [`/${room}?pageId=C2Cim_7`, { route: room, pageId: 'C2Cim_7' }],
+  [` ${room}?pageId=GROUPa%26b `, { route: room, pageId: 'GROUPa&b' }],
+  ['pages/message/index?messageTab=1', { route: 'pages/message/index' }],
+  ['/pages/pcLogin/pcLogin?q=pc_login_code=1', board],
   [`/${room}?pageId=x`, board],
   ['/pages/nowhere/index?id=1', board],
   ['https://evil.example/pages', board],
-])('a notice with %s opens a chat or a page of the app', (url, target) => {
+])('a notice with %s opens a chat room or a tab', (url, target) => {
   expect(noticeTarget(JSON.stringify({ url }))).toEqual(target)
 })
 

@@ -1,19 +1,22 @@
 import { currentRoute, openPage } from '@/utils/navigate'
 import { parseQuery } from '@/utils/links'
+import { HOME, isTabPage, pageOf } from '@/utils/pages'
 import type { Route } from '@/utils/routes'
-import { HOME, pageOf, routeOf } from '@/utils/pages'
 import { readStored } from '@/utils/storage'
 import { afterFirstPage } from './firstPage'
 
 const CHAT_ROOM = 'meinfo/message/room/room'
 
-/** Where a tapped push notice leads: the chat room of a conversation, another page of the app, else the board. */
-export function noticeTarget(data: unknown): { route: Route; query: Record<string, string> } {
+/**
+ * Where a tapped push notice leads: the chat room of a conversation, a tab, else the board.
+ * Any member may have written it, so it opens no other page and fills in none.
+ */
+export function noticeTarget(data: unknown): { route: Route; pageId?: string } {
   const url = readUrl(data).replace(/\s/g, '')
-  const route = routeOf(url) === CHAT_ROOM ? CHAT_ROOM : pageOf(url)
-  const query = parseQuery(url.split('?')[1] ?? '')
-  const opens = route === CHAT_ROOM ? /^(C2C|GROUP)./.test(query.pageId ?? '') : route
-  return route && opens ? { route, query } : { route: HOME, query: {} }
+  const page = pageOf(url)
+  const { pageId = '' } = parseQuery(url.split('?')[1] ?? '')
+  if (page === CHAT_ROOM && /^(C2C|GROUP)./.test(pageId)) return { route: page, pageId }
+  return { route: page && isTabPage(page) ? page : HOME }
 }
 
 function readUrl(data: unknown): string {
@@ -27,9 +30,9 @@ function readUrl(data: unknown): string {
 /** Also for the notice that starts the app. */
 export const openNotice = (data: unknown) =>
   afterFirstPage(() => {
-    const { route, query } = noticeTarget(data)
-    if (route === CHAT_ROOM) openChatRoom(query.pageId!, query.isPinned === '1')
-    else if (route !== currentRoute()) openPage(route, query)
+    const { route, pageId } = noticeTarget(data)
+    if (pageId) openChatRoom(pageId, false)
+    else if (route !== currentRoute()) openPage(route)
   })
 
 /** The room of a conversation, in place of another room that is open. */

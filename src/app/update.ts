@@ -5,6 +5,7 @@ import { installPackage, onInstalled } from '@/platform/packageInstall'
 import { toast } from '@/utils/feedback'
 import { goBack } from '@/utils/navigate'
 import { readStored, writeStored } from '@/utils/storage'
+import { isSecure } from '@/utils/webAddress'
 import { findUpdate, type Update } from './findUpdate'
 
 const WEEK_MS = 604_800_000
@@ -47,7 +48,7 @@ export function useUpdate() {
 
   async function start() {
     if (uni.getSystemInfoSync().osName !== 'android') return openStorePage()
-    if (!update.value?.url) return toast('下载链接不存在')
+    if (!update.value || !isSecure(update.value.url)) return toast('下载链接不存在')
     step.value = 'loading'
     percent.value = undefined
     const fetched = await download(update.value.url, (now) => (percent.value = now))

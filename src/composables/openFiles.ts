@@ -30,7 +30,7 @@ export async function downLoadNetImage(url: string) {
   const path = await fetchAndKeep(url)
   if (!path) return
   if (isImageUrl(url)) return save(path, name)
-  if (await confirm({ content: '是否打开？', confirmText: '打开' })) await open(path, name)
+  if (await confirm({ content: `是否打开“${name}”？`, confirmText: '打开' })) await open(path, name)
 }
 
 async function fetchAndKeep(url: string) {

@@ -2,5 +2,4 @@ import type { Visits } from '@/testing/visits'
 
 export const visits: Visits = {
   'pages/webView/index': { query: { name: 'user' } },
-  'pages/webView/webView': { isBlank: true },
 }

@@ -1,3 +1,4 @@
+import { isDocument } from '@/utils/fileNames'
 import { attempt, unavailable, type Outcome } from './outcome'
 
 /** Copies a temporary file to where it stays; gives its new path. */
@@ -9,8 +10,9 @@ export const fileExists = async (path: string) =>
 
 const NO_READER = 1300301
 
-/** Opens a document with an app that can read it; "unavailable" when there is none. */
+/** Opens a document with an app that can read it; "unavailable" when there is none, and for other files. */
 export async function openFile(path: string, _name?: string): Promise<Outcome> {
+  if (!isDocument(path)) return unavailable
   const opened = await attempt(() => uni.openDocument({ filePath: path, showMenu: true }))
   return opened.state === 'failed' && opened.code === NO_READER ? unavailable : opened
 }

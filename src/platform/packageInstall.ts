@@ -3,9 +3,12 @@ import { attempt, type Outcome } from './outcome'
 
 const PACKAGE_ADDED = 'android.intent.action.PACKAGE_ADDED'
 
-/** Installs a new version of this very app: another name is refused here, another signer by the system. */
+/**
+ * Installs a new version of this very app: another name is refused here, another signer by the system.
+ * The framework would take script of any origin from other kinds of files.
+ */
 export async function installPackage(path: string): Promise<Outcome> {
-  if (!isOwnPackage(path)) return { state: 'refused', reason: 'foreign package' }
+  if (!/\.apk$/i.test(path) || !isOwnPackage(path)) return { state: 'refused', reason: 'foreign package' }
   return attempt(() => new Promise<void>((resolve, reject) => {
     plus.runtime.install(path, {}, () => resolve(), reject)
   }))

@@ -13,6 +13,12 @@ export const fileNameOf = (address: string) => {
 /** "a/Plan.PDF" → "pdf" */
 export const extensionOf = (address: string) => fileNameOf(address).split('.').at(-1)!.toLowerCase()
 
+const documentKinds =
+  'pdf doc docx wps xls xlsx et csv ppt pptx dps txt rtf ofd dwg dxf zip rar 7z jpg jpeg png gif bmp webp'.split(' ')
+
+/** Is it to be read? Another member may have sent an app, or a page with script, under any name. */
+export const isDocument = (path: string) => documentKinds.includes(extensionOf(path))
+
 /** The files of a record, as servers write them: addresses joined by ",", or a list. */
 export type Files = string | (string | { url: string })[] | null | undefined
 

@@ -1,6 +1,8 @@
-import { openPage, type Opening } from './navigate'
+import { openPage } from './navigate'
 import { pageOf } from './pages'
+import type { Route } from './routes'
 import { writeStored } from './storage'
+import { isSecure } from './webAddress'
 
 /** Splits "?a=1&b=2" as it comes from servers, messages and codes; bad escapes stay as they are. */
 export function parseQuery(text: string): Record<string, string> {
@@ -23,16 +25,20 @@ function decode(text: string) {
 }
 
 /** Shows a web page inside the app. What `name` says of it decides how the page behaves. */
-export function openWebPage(address: string, query: { name?: string } = {}, how?: Opening): boolean {
+export function openWebPage(address: string, query: { name?: string } = {}): boolean {
   if (!/^https?:\/\//i.test(address)) return false
   writeStored('weburl', address)
-  return openPage('pages/webView/index', query, { how })
+  return openPage('pages/webView/index', query)
 }
 
-/** Opens an address from outside: a page of the route table, an https page in the web view, or nothing. */
-export function openLink(address: string, how?: Opening): boolean {
+/** Lets a browser in as the member: only a code that they scan themselves leads there. */
+const WEB_LOGIN = 'pages/pcLogin/pcLogin' satisfies Route
+
+/** Opens an address from outside: a page of the route table, a secure page of the web, or nothing. */
+export function openLink(address: string): boolean {
   const link = address.trim()
   const page = pageOf(link)
-  if (page) return openPage(page, parseQuery(link.split('?').slice(1).join('?')), { how })
-  return /^https:/i.test(link) && openWebPage(link, {}, how)
+  if (page === WEB_LOGIN) return false
+  if (page) return openPage(page, parseQuery(link.split('?').slice(1).join('?')))
+  return isSecure(link) && openWebPage(link)
 }

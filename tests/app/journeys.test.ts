@@ -97,21 +97,32 @@ test('a post goes to a friend with its picture', async () => {
   await expectHandedOver(phone, [{ to: 'weixin', what: { pictures } }])
 })
 
-test('a tapped notice opens its page', async () => {
+test('a tapped notice opens its tab', async () => {
   const phone = await newPhone()
   await phone.login(WORKER)
   await phone.open()
-  phone.device.events.emit('noticeTapped', { data: JSON.stringify({ url: '/recruit/markList/index' }) })
-  await phone.see('查看过')
+  phone.device.events.emit('noticeTapped', { data: JSON.stringify({ url: '/pages/message/index' }) })
+  await phone.see('系统消息')
 })
 
-test('a newer version is fetched and installed', async () => {
+test('a page of the web gets nothing of the phone', async () => {
   const phone = await newPhone()
-  const result = { app_version: 9999, app_url: `${phone.device.server}/documents/html/vlh_user.html`, update_log: '更快', must: 0 }
+  await phone.open('pages/webView/webView', { url: `${phone.device.server}/documents/html/vlh_user.html` })
+  const heading = phone.page.frameLocator('iframe').locator('h2')
+  expect(await heading.evaluate(() => 'plus' in window)).toBe(false)
+})
+
+test.each([
+  ['a newer version is fetched and installed', 'app.apk', [{ to: 'installer' }]],
+  ['script in place of a newer version is not', 'app.wgt', []],
+])('%s', async (_, file, handedOver) => {
+  const phone = await newPhone()
+  const result = { app_version: 9999, app_url: `${phone.device.server}/documents/${file}`, update_log: '更快', must: 0 }
   await phone.standin.next({ path: 'app_version/get_version', body: { code: 200, message: '', result } })
   await phone.open()
   await phone.tap('立即更新')
-  await expectHandedOver(phone, [{ to: 'installer' }])
+  if (!handedOver.length) await phone.see('安装失败')
+  await expectHandedOver(phone, handedOver)
 })
 
 test('the system lays its map over the page, but not over what the page asks', async () => {

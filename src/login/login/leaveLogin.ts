@@ -5,7 +5,6 @@ import type { CompanyCheckIn } from '@/api/types/companies'
 import type { Member } from '@/api/types/members'
 import { handBack } from '@/composables/usePageOffers'
 import { within } from '@/platform/outcome'
-import { openLink } from '@/utils/links'
 import { goBack, openPage, previousRoute } from '@/utils/navigate'
 import { nextPage, type NextPage } from './nextPage'
 
@@ -32,12 +31,8 @@ async function findNextPage(record: Promise<Member>, pageTo: string): Promise<Ne
   return nextPage({ below: previousRoute(), member, companies: rows, pageTo })
 }
 
-function open(next: Exclude<NextPage, 'back'>) {
-  return 'route' in next ? openPage(next.route, next.query, { how: next.how }) : openLink(next.address, next.how)
-}
-
 function go(next: NextPage) {
-  if (next !== 'back' && open(next)) return
+  if (next !== 'back' && openPage(next.route, next.query, { how: next.how })) return
   handBack('member_resume_info')
   goBack()
 }

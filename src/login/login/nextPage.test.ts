@@ -23,7 +23,8 @@ test.each([
     { member: { ...member, helpCompleted: 0 }, pageTo },
     { route: 'recruit/init/index', how: 'relaunch' },
   ],
-  ['where the asking page wants to go', { pageTo }, { address: pageTo, how: 'replace' }],
+  ['where the asking page wants to go', { pageTo }, { route: 'meinfo/activityCenter/index', how: 'replace' }],
+  ['no page of a stranger', { pageTo: 'https://a.example/meinfo/activityCenter/index' }, 'back'],
   ['back otherwise', {}, 'back'],
 ])('a login leads to %s', (_, login, next) => {
   expect(nextPage({ below: 'pages/me/me', companies: [], member, pageTo: '', ...login })).toEqual(next)

@@ -1,6 +1,7 @@
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { Member } from '@/api/types/members'
 import { APPROVED, checkInPage } from '@/app/checkInPages'
+import { pageOf } from '@/utils/pages'
 import type { Route } from '@/utils/routes'
 
 interface NewLogin {
@@ -9,11 +10,11 @@ interface NewLogin {
   member: Pick<Member, 'nickname' | 'bank_cards' | 'helpCompleted'>
   /** Every company that the member has begun to check in as a recruiter. */
   companies: Pick<CompanyCheckIn, 'id' | 'type' | 'name' | 'status'>[]
-  /** Where the page that asked for the login wants to go on. */
+  /** Where the page that asked for the login wants to go on; a link to the login may say anything here. */
   pageTo: string
 }
 
-export type NextPage = 'back' | { address: string; how: 'replace' } | { route: Route; query?: Record<string, string | number | undefined>; how: 'replace' | 'relaunch' }
+export type NextPage = 'back' | { route: Route; query?: Record<string, string | number | undefined>; how: 'replace' | 'relaunch' }
 
 /** These asked for the login in the middle of something, and go on with it. */
 const waitingPages = [
@@ -35,5 +36,6 @@ export function nextPage({ below, member, companies, pageTo }: NewLogin): NextPa
   if (companies.length) return 'back'
 
   if (Number(member.helpCompleted) === 0) return { route: 'recruit/init/index', how: 'relaunch' }
-  return pageTo ? { address: pageTo, how: 'replace' } : 'back'
+  const route = pageOf(pageTo)
+  return route ? { route, how: 'replace' } : 'back'
 }

@@ -2,7 +2,7 @@ type Place = Partial<Record<'top' | 'left' | 'width' | 'height', string>>
 
 /** `plus.maps` beside a page: the system lays its maps over all that the page draws. */
 export function installMap() {
-  if (window === top) return
+  if (!('plus' in window)) return
 
   class Point {
     constructor(readonly longitude: number, readonly latitude: number) {}

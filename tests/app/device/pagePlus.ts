@@ -20,7 +20,7 @@ interface Bridge {
 
 /** `plus` beside a page: runs in the page's frame before anything else does. */
 export function installPlus({ os, osVersion, folders, size, statusBar }: PageFacts) {
-  if (window === top) return
+  if (window === top || window.name === 'without plus') return
   const bridge = window as unknown as Bridge
   const style = {}
   const page = {
@@ -38,7 +38,8 @@ export function installPlus({ os, osVersion, folders, size, statusBar }: PageFac
   class WebPage implements PagePart {
     frame = document.createElement('iframe')
 
-    constructor(address: string) {
+    constructor(address: string, plusrequire?: string) {
+      if (plusrequire === 'none') this.frame.name = 'without plus'
       this.frame.src = address
       this.frame.style.cssText = 'position: fixed; top: 0; width: 100%; height: 100%; border: 0'
     }
@@ -79,7 +80,7 @@ export function installPlus({ os, osVersion, folders, size, statusBar }: PageFac
       resolveLocalFileSystemURL: (path: string, then: (found: object) => void) => then(folder(path)),
     },
     webview: {
-      create: (address: string) => new WebPage(address),
+      create: (address: string, _id: string, style: { plusrequire?: string }) => new WebPage(address, style.plusrequire),
       currentWebview: () => page,
       postMessageToUniNView: (message: object) => bridge.toScript(message),
     },
