@@ -89,6 +89,8 @@ export type OrderState = number
 export interface OrderGoods {
   /** Names the goods in the order, for a review. */
   unique: string
+  /** Names them for shipping, write-off and returns. */
+  cart_id?: number
   is_reply?: Flag
   product_id: number
   cart_num: number
@@ -159,6 +161,9 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   custom_form?: CustomField[]
   custom_form_title?: string
   _add_time: string
+  _pay_time?: string
+  /** When the buyer wants it to come. */
+  delivery_time?: string
   refund_goods_explain?: string
   refund_img?: string[]
   refund_goods_img?: string[]
@@ -170,7 +175,7 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
 
 export interface BuyerOrderDetail extends OrderRecord {
   store_id: number
-  storeInfo?: { id: number; name: string; phone: string; detailed_address: string; latitude: string; longitude: string; day_time?: string } | null
+  storeInfo?: { id: number; name: string; phone: string; detailed_address: string; latitude: string; longitude: string; day_time: string } | null
   pink_id?: number
   invoice?: { is_invoice: Flag; type: 1 | 2; header_type: 1 | 2; name: string } | null
 }
