@@ -69,6 +69,20 @@ test('a request is answered once, with a reason or with staff', async () => {
   })
 })
 
+test('a request that is granted after the user has gone back leaves the list, too', async () => {
+  await app.login(OWNER)
+  await app.open('office/cooperate/index', own)
+  const name = (await card('').first().locator('.name').textContent())!
+  await card(name).tap()
+  await app.standin.next({ path: 'app_enterprise_empower/bidSave', delay: 1500 })
+  await app.tap('同意授权')
+  await app.tap('确定')
+  await app.see('提交中')
+  await seen('.back').tap()
+  await card(name).waitFor()
+  await card(name).waitFor({ state: 'detached' })
+})
+
 test('a letter goes to the customer who waits for it, as a file or on paper', async () => {
   await app.login(OWNER)
   await app.open('office/cooperate/index', { ...own, pageIndex: 1, tabindex: 1 })

@@ -1,10 +1,11 @@
 import { api } from '@/api'
 import type { AreaNode } from '@/api/types/area'
 import { areaTree, type AreaEntry } from '@/utils/areas'
+import { once } from '@/utils/once'
 import { writeStored } from '@/utils/storage'
 
-/** Fetches the area tree, and stores it in the two forms that the place pickers read. */
-export async function refreshAreas() {
+/** Fetches the area tree, once in a run, and stores it in the two forms that the place pickers read. */
+export const refreshAreas = once(async () => {
   const { result: provinces } = await api.common.areaList.post({ deep: 1 })
   const stored = areaTree()
   // It changes once in years, and writing it holds up a slow phone for a second.
@@ -13,7 +14,7 @@ export async function refreshAreas() {
   writeStored('cityList', tree)
   writeStored('cooCity', provinces.map(withCities))
   return tree
-}
+})
 
 /** Whether the described areas say what the server says now. */
 function isKnown(areas: AreaNode[] = [], stored: AreaEntry[] = []): boolean {

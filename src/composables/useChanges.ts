@@ -1,4 +1,5 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
+import { workUnderWay } from '@/utils/loading'
 
 /** What pages tell each other has changed at the server; the platform dispatches orders and companies to partners. */
 export interface Topics {
@@ -42,4 +43,22 @@ export function whenChanged(topic: Topic, reload: () => void) {
   })
   onHide(() => (visible = false))
   onUnload(() => listeners.get(topic)!.delete(listener))
+}
+
+/**
+ * Loads each time that the page shows, and once more when something that the user has sent from another page,
+ * and not waited for, has arrived only then.
+ */
+export function whenShown(load: () => unknown) {
+  let shows = 0
+
+  onShow(async () => {
+    const mine = ++shows
+    load()
+    const work = workUnderWay()
+    if (!work) return
+    await work
+    if (mine === shows) load()
+  })
+  onHide(() => void shows++)
 }

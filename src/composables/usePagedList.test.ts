@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ApiFailure } from '@/api/failure'
 import { usePagedList } from './usePagedList'
 
@@ -75,16 +75,39 @@ test('a failed page keeps the rows and can be tried again', async () => {
   expect(waiting[2]!.page).toBe(2)
 })
 
-test('rows that move up after a removal are not skipped, and none shows twice', async () => {
-  let stored = rows(25)
+test.each([
+  ['one', [3]],
+  ['a whole page', [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]],
+  ['more than a page', [...Array(14).keys()].map((index) => index + 1)],
+])('after the removal of %s no row is skipped and none shows twice', async (_, removed) => {
+  let stored = rows(35)
   const list = usePagedList(async (page) => ({ rows: stored.slice(page * 10 - 10, page * 10), total: stored.length }), {
     key: (row) => row.id,
   })
   await list.reload()
-  stored = stored.filter(({ id }) => id !== 3)
-  list.remove(({ id }) => id === 3)
+  await list.loadMore()
+  for (const id of removed) {
+    stored = stored.filter((row) => row.id !== id)
+    list.remove((row) => row.id === id)
+  }
+  await vi.waitFor(() => expect(list.rows.length).toBeGreaterThan(5))
   while (!list.ended) await list.loadMore()
   expect(list.rows).toEqual(stored)
+})
+
+test('a row that has gone does not come back with an answer from before', async () => {
+  const { load, waiting } = heldServer()
+  const list = usePagedList<{ id: number }>(load, { key: ({ id }) => id })
+  const first = list.reload()
+  waiting[0]!.answer({ rows: rows(10), total: 12 })
+  await first
+  const renewed = list.renew()
+  list.remove(({ id }) => id < 10)
+  waiting[1]!.answer({ rows: rows(10), total: 12 })
+  await renewed
+  expect(list.rows).toEqual([{ id: 10 }])
+  waiting[2]!.answer({ rows: rows(3, 10), total: 3 })
+  await vi.waitFor(() => expect(list.rows).toEqual(rows(3, 10)))
 })
 
 test('a reload empties the list at once, also while it waits to ask', async () => {

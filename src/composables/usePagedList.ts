@@ -29,18 +29,21 @@ export function usePagedList<Row extends object>(
   let query = 0
   /** How many rows the server puts on a page, whatever it was asked for. */
   let fullPage = pageSize
-  /** Rows have gone, here and at the server: the next ones have moved up into the last page. */
+  /** Rows have gone, here and at the server: those on later pages have moved up. */
   let moved = false
+  /** Which ones: an answer that was already on its way may still hold them. */
+  let gone: ((row: Row) => boolean)[] = []
 
   function unknown(more: Row[]) {
     const known = new Set(rows.value.map(key))
     return more.filter((row) => !known.has(key(row)))
   }
 
-  function take({ rows: more, total: all, isLast }: Page<Row>, kind: Kind) {
+  function take({ rows: found, total: all, isLast }: Page<Row>, kind: Kind) {
+    const more = found.filter((row) => !gone.some((matches) => matches(row)))
     rows.value = kind === 'more' ? [...rows.value, ...unknown(more)] : more
     total.value = all ?? rows.value.length
-    ended.value = isLast || !more.length || (all === undefined ? more.length < fullPage : rows.value.length >= all)
+    ended.value = isLast || !found.length || (all === undefined ? found.length < fullPage : rows.value.length >= all)
   }
 
   /** All pages up to this one, as one. */
@@ -52,16 +55,19 @@ export function usePagedList<Row extends object>(
 
   async function request(kind: Kind, { ready, pages = 1 }: { ready?: Promise<unknown>; pages?: number } = {}) {
     const mine = ++query
-    const next = kind === 'more' ? page + (moved ? 0 : 1) : pages
+    const known = moved ? Math.floor(rows.value.length / fullPage) : page
+    const next = kind === 'more' ? known + 1 : pages
     loading.value = kind
     failure.value = undefined
     try {
       if (ready) await ready
       if (mine !== query) return
+      if (kind !== 'more') gone = []
+      const before = gone.length
       const answer = await (kind === 'more' ? load(next, pageSize) : loadUpTo(next))
       if (mine !== query) return
       page = next
-      moved = false
+      moved = gone.length > before
       take(answer, kind)
     } catch (error) {
       const taken = takeAnyFailure(error)
@@ -69,6 +75,12 @@ export function usePagedList<Row extends object>(
     } finally {
       if (mine === query) loading.value = null
     }
+    fillUp()
+  }
+
+  /** What is left after a removal may be too short to scroll on to the next rows. */
+  function fillUp() {
+    if (page && rows.value.length < fullPage && !loading.value && !ended.value && !failure.value) request('more')
   }
 
   /** Another query: the old rows go at once, the request goes out when `ready` has settled. */
@@ -109,9 +121,11 @@ export function usePagedList<Row extends object>(
     },
     remove(matches: (row: Row) => boolean) {
       const left = rows.value.filter((row) => !matches(row))
-      moved = page > 0 && left.length < rows.value.length
       if (total.value) total.value -= rows.value.length - left.length
+      moved ||= left.length < rows.value.length
       rows.value = left
+      gone.push(matches)
+      fillUp()
     },
   })
 }

@@ -27,12 +27,25 @@ export function hideLoading() {
   uni.hideLoading()
 }
 
+const underWay = new Set<Promise<unknown>>()
+
+/** What the user has set off and may have walked away from: resolves when all of it has ended. */
+export const workUnderWay = () => (underWay.size ? Promise.allSettled(underWay) : undefined)
+
+/** Counts `work` as something that pages may have to wait for. */
+export function noteWork<T>(work: Promise<T>) {
+  const forget = () => void underWay.delete(work)
+  underWay.add(work)
+  work.then(forget, forget)
+  return work
+}
+
 /** Keeps the overlay up until `work` has ended, however it ends. */
 export async function withLoading<T>(title: string, work: () => Promise<T>): Promise<T> {
   held++
   showLoading(title)
   try {
-    return await work()
+    return await noteWork(work())
   } finally {
     held--
     hideLoading()

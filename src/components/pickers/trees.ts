@@ -1,11 +1,7 @@
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
 import type { WorkTypeNode } from '@/api/types/resume'
+import { once } from '@/utils/once'
 
-let workTypes: WorkTypeNode[] = []
-
-/** The work-type tree, asked for once in a run. */
-export async function loadWorkTypes() {
-  if (!workTypes.length) workTypes = readPage(await api.work.job_type_list.get()).rows
-  return workTypes
-}
+/** The work-type tree. */
+export const loadWorkTypes = once(async () => readPage(await api.work.job_type_list.get()).rows as WorkTypeNode[])

@@ -1,4 +1,3 @@
-import { onShow } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
@@ -6,6 +5,7 @@ import { track } from '@/api/track'
 import type { OwnPostRow } from '@/api/types/jobs'
 import type { BenefitCounts } from '@/api/types/rewards'
 import { isLoggedIn, requireLogin } from '@/app/session'
+import { whenShown } from '@/composables/useChanges'
 import { usePagedList } from '@/composables/usePagedList'
 import { useSideLoad } from '@/composables/useSideLoad'
 import type { Route } from '@/utils/routes'
@@ -54,7 +54,7 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
     loadCounts()
     loadBenefits()
   }
-  onShow(load)
+  whenShown(load)
 
   async function chooseTab(index: number) {
     tab.value = index

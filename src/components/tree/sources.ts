@@ -4,6 +4,7 @@ import type { ApiResponse } from '@/api/endpoint'
 import type { QualificationMatch, QualificationNode } from '@/api/types/enterprises'
 import type { Id } from '@/api/types/values'
 import { loadAreas, withCities } from '@/app/areas'
+import { once } from '@/utils/once'
 import { treeOf, type PathEntry, type TreeNode } from './paths'
 
 /** What a tree picker offers. Trees hold thousands of entries: they stay out of reactive state. */
@@ -11,12 +12,6 @@ export interface TreeSource {
   load: () => Promise<TreeNode[]>
   /** Finds entries by their names. */
   search?: (keyword: string) => Promise<PathEntry[]>
-}
-
-/** Asks until there is a tree, and keeps it for the run. */
-function once(load: () => Promise<TreeNode[]>) {
-  let kept: TreeNode[] = []
-  return async () => (kept.length ? kept : (kept = await load()))
 }
 
 /** A hit on a whole kind of qualification stands for all of its grades. */

@@ -38,9 +38,12 @@ export function useBoard() {
   const list = computed(() => (traits.value.lists === 'jobs' ? jobs : workers))
 
   /** Whom the list was asked for. */
-  let shownFor = { role: role.value, token: readStored('token') }
+  let shownFor: { role: RoleNumber; token: string | undefined } | undefined
   /** Counts the tabs that the member has tapped: each outdoes one that a page has named before. */
   let choices = 0
+  let sorts = 0
+  /** The order that was tapped last waits for the member's place. */
+  const isLocating = ref(false)
 
   function reload(ready?: Promise<unknown>) {
     shownFor = { role: role.value, token: readStored('token') }
@@ -154,22 +157,25 @@ export function useBoard() {
     workers,
     asked,
     pinnedUntil,
+    isLocating,
     reload,
     /**
-     * Other pages change the role too, and the area of one that they lead to; and what a member has seen and
-     * marked differs from what a guest has.
+     * Asks for the list when it isn't there yet, or is another's: pages change the role, and the area of one that
+     * they lead to; and what a member has seen and marked differs from what a guest has. A tab that a page has
+     * named brings its own list.
      */
-    catchUp(isLed: boolean) {
-      if (isLed || shownFor.role !== role.value) {
+    catchUp({ isLed = false, namesTab = false } = {}) {
+      if (isLed || shownFor?.role !== role.value) {
         leaveZone()
         area.restore(role.value)
       } else if (shownFor.token === readStored('token')) return
-      reload()
+      if (!namesTab) reload()
     },
     /** The place of the member is known: the list moves there unless they have picked an area. */
     followPlace() {
       const { area_id } = filter
       area.restore(role.value)
+      if (isLocating.value) return
       if (filter.area_id !== area_id) reload()
       // Distances count from it.
       else if (role.value !== 2) jobs.renew()
@@ -194,12 +200,18 @@ export function useBoard() {
       area.switchRole(next)
       reload()
     },
-    /** The nearest posts need the member's place: while `located` finds none, the order stays. */
-    sort(order: BoardFilter['order'], located: () => Promise<unknown>) {
-      const before = filter.order
+    /** The nearest posts need the member's place: until it is found, the list and its order stay. */
+    async sort(order: BoardFilter['order'], locate: () => Promise<unknown>) {
+      const mine = ++sorts
+      isLocating.value = order === NEAREST && !loc.isHere
+      if (isLocating.value) {
+        const isFound = await locate().then(() => true, () => false)
+        if (mine !== sorts) return
+        isLocating.value = false
+        if (!isFound) return
+      }
       filter.order = order
-      if (order !== NEAREST || loc.isHere) return reload()
-      reload(located().catch(() => filter.order === order && (filter.order = before)))
+      reload()
     },
     filterWorkers(choice: WorkerChoice) {
       Object.assign(filter, choice)

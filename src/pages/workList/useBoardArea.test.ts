@@ -34,6 +34,14 @@ test.each([1, 2, 3] as const)('role %i: a place found late moves the list unless
   expect([area.label.value, filter.area_id]).toEqual(['上海市', 9])
 })
 
+test('a role comes back to the area that was picked for it, also without a place', () => {
+  const area = useBoardArea(emptyFilter())
+  area.pick(2, [shanghai])
+  area.pick(1, [{ area_id: 5, area_name: '朝阳区' }])
+  area.switchRole(2)
+  expect(area.label.value).toBe('上海市')
+})
+
 test('a search for the place that fails leaves the area', () => {
   const area = useBoardArea(emptyFilter())
   findPlace()

@@ -44,11 +44,12 @@ export function useBoardArea(filter: BoardFilter) {
       else apply(isPicked ? chosen.value : [locatedArea() ?? chosen.value[0]!], isPicked)
     },
 
-    /** Another role has its own area once the member's place is known; until then the area stays. */
+    /** Each role has an area of its own: the member's choice, else where they are; the last one while neither is known. */
     switchRole(role: RoleNumber) {
+      const stored = storedFor(role)
+      if (stored) return apply(stored, true)
       const ids = readStored('locCityId')
       if (!ids) return
-      const stored = storedFor(role)
       const here = {
         area_id: ids.districtId || ids.cityId,
         area_name: ids.district || ids.city,
@@ -57,8 +58,8 @@ export function useBoardArea(filter: BoardFilter) {
         province_id: ids.provinceId,
         city_id: ids.cityId,
       }
-      if (!stored) writeStored(roles[role].cityKey, [here])
-      apply(stored ?? [here], Boolean(stored))
+      writeStored(roles[role].cityKey, [here])
+      apply([here], false)
     },
 
     pick(role: RoleNumber, list: ChosenArea[]) {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { answer, seen, settled } from '@/testing/uni'
 import { useMarks } from './useMarks'
 
-const worker = { id: 7, listId: 7, favorite: 0, unsuitable: 0 }
+const worker = { id: 7, listId: 7, favorite: 0, unsuitable: 0, asked: 0 }
 const sent = (path: string) => seen.requests.filter(({ url }) => url.endsWith(path)).map(({ data }) => data)
 
 function marks() {
@@ -33,6 +33,17 @@ test('a refusal leaves the mark of another worker alone, and an older answer the
   read({ ...worker, id: 8, favorite: 1 })
   await toggled.catch(() => {})
   expect(favorite.value).toBe(true)
+})
+
+test('an answer that was asked for before the tap leaves the mark as it is', async () => {
+  answer('mark_favorite', { code: 200, message: '' })
+  const { favorite, toggleFavorite, read } = marks()
+  const asked = Date.now()
+  await toggleFavorite()
+  read({ ...worker, asked })
+  expect(favorite.value).toBe(true)
+  read({ ...worker, asked: Date.now() + 1 })
+  expect(favorite.value).toBe(false)
 })
 
 test('one mark at a time goes out, with the reason for this worker only', async () => {

@@ -4,6 +4,7 @@ import type { MarkType } from '@/api/types/marks'
 import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
 import { handBack } from '@/composables/usePageOffers'
+import { noteWork } from '@/utils/loading'
 import { goBack, leaveAfter, noteTopPage } from '@/utils/navigate'
 
 interface Subject {
@@ -13,6 +14,8 @@ interface Subject {
   listId: number
   favorite: unknown
   unsuitable: unknown
+  /** When the server was asked for them. */
+  asked: number
 }
 
 interface Options {
@@ -39,6 +42,8 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
   const sending = ref(false)
   let subject: Subject | undefined
   let favouring: Id | undefined
+  /** The last change that has reached the server: an answer from before doesn't know of it. */
+  let changed: { id: Id; at: number } | undefined
 
   async function toggleFavorite() {
     if (!requireLogin() || favouring !== undefined || !accept()) return
@@ -48,7 +53,8 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
     onFavorite(!before)
     favouring = id
     try {
-      await api.work.mark_favorite({ fid: id, type })
+      await noteWork(api.work.mark_favorite({ fid: id, type }))
+      changed = { id, at: Date.now() }
     } catch (error) {
       if (subject!.id === id) favorite.value = before
       throw error
@@ -65,7 +71,8 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
     if (marking) onUnsuitable(reason.value)
     sending.value = true
     try {
-      await api.work.mark_unsuitable({ mark_id: id, notes: reason.value, type })
+      await noteWork(api.work.mark_unsuitable({ mark_id: id, notes: reason.value, type }))
+      changed = { id, at: Date.now() }
     } finally {
       sending.value = false
     }
@@ -94,6 +101,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
     read(next: Subject) {
       if (subject?.id !== next.id) reason.value = ''
       subject = next
+      if (changed?.id === next.id && next.asked <= changed.at) return
       if (favouring !== next.id) favorite.value = Boolean(next.favorite)
       unsuitable.value = Boolean(next.unsuitable)
     },
