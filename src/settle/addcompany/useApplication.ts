@@ -61,10 +61,10 @@ export function useApplication() {
   const circumstances = () => ({ kind: kind.value, inviter: inviterOf(kind.value), isPc: query.isPc })
 
   function sendPersonal() {
-    const { tel_num: phoneNumber, address_detail: company_address, s_date, e_date } = store
+    const { address_detail: company_address, s_date, e_date } = store
     const store_name = personalTitle(store, kind.value)
     const businesshour = `${s_date}-${e_date}`
-    tellSubmit('form_input_partner', { store_name, legal_name: idCard.card.name, phoneNumber, company_address, businesshour })
+    tellSubmit('form_input_partner', { store_name, legal_name: idCard.card.name, company_address, businesshour })
     if (form.hasDraft()) tell('click_save_draft', { transient_state: true })
     return api.settle.sign_service_settled_personal.post(personalForm(entries(), circumstances()))
   }
@@ -84,14 +84,13 @@ export function useApplication() {
     return false
   }
 
-  /** Numbers and photos of cards are not for the collector. */
+  /** Phone numbers, and numbers and photos of cards, are not for the collector. */
   function companyFacts() {
-    const { address_detail, s_date, e_date, legal_phone, bank_account_name } = store
+    const { address_detail, s_date, e_date, bank_account_name } = store
     return {
-      address_detail, s_date, e_date, legal_phone, bank_account_name,
+      address_detail, s_date, e_date, bank_account_name,
       store_name: store.title,
       business_license: store.business_license_img,
-      phoneNumber: store.tel_num,
       legal_name: idCard.card.name,
       legal_bank_name: bankCard.card.deposit_bank,
       bank_name: account.card.deposit_bank,

@@ -15,10 +15,11 @@ const PAGE = 15
 /** Why a group can't be read or written to, by the service's refusals. */
 const closings: Record<number, string> = { [NO_SUCH_GROUP]: '该群已解散', [NOT_IN_GROUP]: '您已不在该群中' }
 
-function sentEvent(content: Content, { payload }: ChatMessage) {
-  if ('picture' in content) return { event_name: 'click_upload_image', imSendImage: payload.imageInfoArray?.[1]?.imageUrl }
-  if ('voice' in content) return { event_name: 'hold_to_speak' }
-  return { event_name: content.at ? 'click_mention_group_admin' : 'send_message' }
+/** What was said or shown is not for the collector. */
+function sentEvent(content: Content) {
+  if ('picture' in content) return 'click_upload_image'
+  if ('voice' in content) return 'hold_to_speak'
+  return content.at ? 'click_mention_group_admin' : 'send_message'
 }
 
 /** The messages of an open room: its history, what arrives, and what the member writes. */
@@ -88,8 +89,8 @@ export function useMessages(room: Room) {
 
   async function dispatch(id: string, content?: Content) {
     try {
-      const message = await send(id)
-      if (content) track({ ...sentEvent(content, message), conversationID: room.id, userID: chatUserId() })
+      await send(id)
+      if (content) track({ event_name: sentEvent(content), conversationID: room.id, userID: chatUserId() })
     } catch (error) {
       heed(error)
       if (!left) toast(closed.value || '发送失败，请重试')
