@@ -12,7 +12,6 @@ export const permissionList: Disclosure = {
     ['READ_EXTERNAL_STORAGE 读取外置存储器', '提供读取外部存储数据功能', '发送选择图片、文件时会向您和最终用户申请该权限'],
     ['WRITE_EXTERNAL_STORAGE 写入外置存储器', '提供写入外部存储功能', '存储图片、附件等文件时会向您和最终用户申请该权限'],
     ['CAMERA 相机', '使用手机摄像头', '使用视频通话、拍照功能时会向您和最终用户申请该权限'],
-    ['CALL_PHONE 拨打电话', '使用手机拨号功能', '通话功能中拨打电话时向您和最终用户申请该权限'],
     ['ACCESS_NETWORK_STATE 获取网络状态', '获取网络信息状态', '获取网络状态变化，维持消息长连接稳定性'],
     ['ACCESS_WIFI_STATE WiFi状态', '获取当前WiFi接入的状态', '获取WiFi状态变化，维持消息长连接稳定性'],
     ['ACCESS_FINE_LOCATION 获取精确位置', '获取当前位置信息', '获取当前位置，用于提供定位服务'],

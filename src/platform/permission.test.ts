@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { seen } from '@/testing/uni'
-import { CALL_PHONE, CAMERA, LOCATION, PUSH, requestAppPermission, type PermissionRequest } from './permission'
+import { CAMERA, LOCATION, PUSH, READ_PHONE_STATE, requestAppPermission, type PermissionRequest } from './permission'
 
 interface Device {
   platform: 'android' | 'ios'
@@ -33,14 +33,14 @@ test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, of
   ['settings allow it', { platform: 'android', settings: { cameraAuthorized: 'authorized' } },
     { permissionID: CAMERA }, 1, false, false],
   ['Android has granted it', { platform: 'android', has: true }, { permissionID: LOCATION }, 1, false, false],
-  ['granted when asked', { platform: 'android', answer: 'granted' }, { permissionID: CALL_PHONE }, 1, true, false],
+  ['granted when asked', { platform: 'android', answer: 'granted' }, { permissionID: READ_PHONE_STATE }, 1, true, false],
   ['refused this time', { platform: 'android', answer: 'deniedPresent' }, { permissionID: CAMERA }, -1, true, false],
   ['refused for good', { platform: 'android', answer: 'deniedAlways' }, { permissionID: CAMERA }, -1, true, true],
   ['a look asks nothing', { platform: 'android' }, { permissionID: CAMERA, ...check }, 0, false, false],
   ['Android notices are never asked for', { platform: 'android' }, { permissionID: PUSH }, -1, false, true],
   ['a look at notices', { platform: 'android' }, { permissionID: PUSH, ...check }, 0, false, false],
   ['iOS asks at the first use', { platform: 'ios' }, { permissionID: CAMERA }, 1, false, false],
-  ['iOS has no such permission', { platform: 'ios' }, { permissionID: CALL_PHONE }, 1, false, false],
+  ['iOS has no such permission', { platform: 'ios' }, { permissionID: READ_PHONE_STATE }, 1, false, false],
   ['refused on iOS', { platform: 'ios', settings: { cameraAuthorized: 'denied' } },
     { permissionID: CAMERA }, -1, false, true],
 ])('%s', async (_, device, request, answer, asked, offersSettings) => {

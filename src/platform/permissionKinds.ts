@@ -2,7 +2,6 @@ export const LOCATION = 'ACCESS_FINE_LOCATION'
 export const CAMERA = 'CAMERA'
 export const READ_STORAGE = 'READ_EXTERNAL_STORAGE'
 export const WRITE_STORAGE = 'WRITE_EXTERNAL_STORAGE'
-export const CALL_PHONE = 'CALL_PHONE'
 export const READ_PHONE_STATE = 'READ_PHONE_STATE'
 export const PUSH = 'push'
 export const RECORD_AUDIO = 'RECORD_AUDIO'
@@ -33,10 +32,6 @@ export const permissionKinds = {
     title: '存储文件权限说明',
     content: '便于您使用该功能存储照片、邀请码等，请您确认授权，否则无法使用该功能',
   },
-  [CALL_PHONE]: {
-    title: '拨打/管理电话权限申请说明',
-    content: '便于您使用该功能拨打客服电话，请您确认授权，否则无法使用该功能',
-  },
   [READ_PHONE_STATE]: {
     title: '获取设备识别码',
     content:
@@ -59,7 +54,6 @@ export type PermissionID =
   | typeof CAMERA
   | typeof READ_STORAGE
   | typeof WRITE_STORAGE
-  | typeof CALL_PHONE
   | typeof READ_PHONE_STATE
   | typeof PUSH
   | typeof RECORD_AUDIO

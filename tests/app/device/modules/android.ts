@@ -6,7 +6,6 @@ const permissions: Record<string, Consent> = {
   CAMERA: 'camera',
   READ_EXTERNAL_STORAGE: 'album',
   WRITE_EXTERNAL_STORAGE: 'album',
-  CALL_PHONE: 'calls',
   READ_PHONE_STATE: 'calls',
   RECORD_AUDIO: 'microphone',
 }
