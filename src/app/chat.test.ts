@@ -2,6 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { answer, seen, settled } from '@/testing/uni'
 import { askChat, hearMessages, signInToChat } from './chat'
+import { expireLogin } from './session'
 
 const handlers = vi.hoisted(() => new Map<string, Set<(event: { data: unknown }) => void>>())
 const client = vi.hoisted(() => ({
@@ -21,7 +22,8 @@ const client = vi.hoisted(() => ({
 }))
 const showBanner = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/chat', () => ({ chatClient: async () => client }))
-vi.mock('@/platform/push', () => ({ registerPush: async () => {} }))
+vi.mock('@/platform/push', () => ({ registerPush: async () => {}, stopPush: async () => {} }))
+vi.mock('@/platform/files', () => ({ forgetFiles: async () => {} }))
 vi.mock('@/platform/screen', () => ({ setBadge: () => {} }))
 vi.mock('./banner', () => ({ showBanner }))
 
@@ -41,9 +43,10 @@ beforeEach(async () => {
   client.login.mockClear()
 })
 
-test('another member signs in after the one whose login expired', async () => {
+test('another member signs in once the one whose login expired has left', async () => {
+  expireLogin()
   await signIn('im_2')
-  expect(client.logout).toHaveBeenCalledOnce()
+  expect(client.logout.mock.invocationCallOrder[0]).toBeLessThan(client.login.mock.invocationCallOrder[0]!)
   expect(client.login).toHaveBeenLastCalledWith({ userID: 'im_2', userSig: 's' })
 })
 

@@ -9,6 +9,7 @@ import { useIndexStore } from '@/store/indexStore'
 import { confirm } from '@/utils/feedback'
 import { readStored } from '@/utils/storage'
 import { announceMessage } from './chatBanner'
+import { inTurn } from './leaveChat'
 import { logout } from './session'
 
 const PLATFORM_ACCOUNT = 'C2Cadministrator'
@@ -42,22 +43,19 @@ export async function signInToChat() {
 
 async function signIn(token: string) {
   const client = await chatClient().catch((error) => Promise.reject(refusal(error)))
-  // A login that expired leaves its member signed in.
-  if (signedInBy && signedInBy !== token) await client.logout().catch(() => {})
   const { UserID: userID, sig: userSig } = (await api.index.get_sig.post({})).result
   if (readStored('token') !== token) return
   if (!listening) listen(client)
   listening = true
-  try {
-    await client.login({ userID, userSig })
-  } catch (error) {
-    throw refusal(error)
-  }
-  signedInBy = token
-  signedIn = true
-  ownId.value = userID
+  await inTurn(async () => {
+    if (readStored('token') !== token) return
+    await client.login({ userID, userSig }).catch((error) => Promise.reject(refusal(error)))
+    signedInBy = token
+    signedIn = true
+    ownId.value = userID
+  })
   // Nobody waits for the notices.
-  registerPush(userID)
+  inTurn(async () => readStored('token') === token && registerPush(userID))
 }
 
 /** The client once it can be used. Signs the member in when that is still to come, or has failed before. */

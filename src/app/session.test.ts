@@ -6,11 +6,14 @@ import { useUserStore } from '@/store/user'
 import { pages, seen } from '@/testing/uni'
 import { expireLogin, logout, requireLogin } from './session'
 
-const chat = vi.hoisted(() => ({ logout: vi.fn() }))
+const left = vi.hoisted((): string[] => [])
 vi.mock('@/platform/screen', () => ({ setBadge: () => {} }))
-vi.mock('@/platform/chat', () => ({ chatClient: async () => chat }))
+vi.mock('@/platform/chat', () => ({ chatClient: async () => ({ logout: () => left.push('chat') }) }))
+vi.mock('@/platform/push', () => ({ stopPush: async () => left.push('notices') }))
+vi.mock('@/platform/files', () => ({ forgetFiles: async () => left.push('files') }))
 
 beforeEach(() => {
+  left.length = 0
   vi.useFakeTimers()
   setActivePinia(createPinia())
 })
@@ -39,9 +42,17 @@ test('a logout leaves nothing of the member, and what belongs to the phone', asy
   expect(useIndexStore()).toMatchObject({ officeNum: 0, recruitId: 2 })
 
   await vi.runAllTimersAsync()
-  expect(chat.logout).toHaveBeenCalledOnce()
+  expect(left).toEqual(['files', 'notices', 'chat'])
   expect(seen.toasts).toEqual(['退出成功'])
   expect(seen.moves).toEqual(['reLaunch /pages/workList/index'])
+})
+
+test('a login that the server ends leaves as little on the phone, and a guest has nothing to leave', async () => {
+  logIn()
+  expireLogin()
+  expireLogin()
+  await vi.runAllTimersAsync()
+  expect(left).toEqual(['files', 'notices', 'chat'])
 })
 
 test('the login page opens once, however often and late it is asked for', async () => {

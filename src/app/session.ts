@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { chatClient } from '@/platform/chat'
+import { forgetFiles } from '@/platform/files'
 import { useAppStore } from '@/store/app'
 import { useCooperationStore } from '@/store/cooperation'
 import { useIndexStore } from '@/store/indexStore'
@@ -12,6 +12,7 @@ import { currentRoute, openPage } from '@/utils/navigate'
 import type { Route } from '@/utils/routes'
 import { HOME } from '@/utils/pages'
 import { forgetMember, readStored } from '@/utils/storage'
+import { leaveChat } from './leaveChat'
 
 const LOGIN_PAGE = 'login/login/login'
 
@@ -43,6 +44,10 @@ export function openLogin(pageTo?: Route) {
 
 /** Leaves nothing of the member for whoever logs in next. */
 export function clearSession() {
+  if (isLoggedIn()) {
+    leaveChat()
+    forgetFiles()
+  }
   forgetMember()
   useAppStore().logout()
 
@@ -75,7 +80,6 @@ export function expireLogin() {
 /** The member leaves. */
 export function logout() {
   clearSession()
-  chatClient().then((client) => client.logout()).catch(() => {})
   toast('退出成功', 2000)
   setTimeout(() => openPage(HOME, {}, { how: 'relaunch' }), 1000)
 }

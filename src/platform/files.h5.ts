@@ -3,6 +3,8 @@ import { attempt, done, type Outcome } from './outcome'
 /** A fetched file lasts as long as the window. */
 export const keepFile = async (path: string): Promise<Outcome<string>> => done(path)
 export const fileExists = async (path: string) => (await attempt(() => fetch(path))).state === 'done'
+/** The browser holds them for as long as the window is open. */
+export const forgetFiles = async () => {}
 
 /** Hands the file to the browser's downloads. */
 const saveAs = (path: string, name = ''): Promise<Outcome> =>

@@ -17,6 +17,7 @@ interface PushPlugin {
     fail: (code: number, message: string) => void,
   ): void
   getRegistrationID(then: (id: string) => void): void
+  unRegisterPush(then: () => void, fail: (code: number, message: string) => void): void
   addPushListener(event: string, listener: (notice: PushNotice) => void): void
 }
 
@@ -36,6 +37,15 @@ export async function registerPush(userID: string): Promise<Outcome<string>> {
         (code, message) => reject(new Error(`${code} ${message}`)),
       )
     })
+  })))
+}
+
+/** Ends the device's notices. */
+export async function stopPush(): Promise<Outcome> {
+  const plugin = nativePlugin<PushPlugin>('push')
+  if (!plugin) return unavailable
+  return attempt(() => within(ANSWER_MS, new Promise<void>((resolve, reject) => {
+    plugin.unRegisterPush(resolve, (code, message) => reject(new Error(`${code} ${message}`)))
   })))
 }
 

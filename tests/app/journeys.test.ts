@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { usePhones } from './harness'
 import type { AppPhone } from './phone'
@@ -43,6 +44,22 @@ test('a worker adds a project with a photo', async () => {
   await phone.see('老旧小区改造')
 })
 
+test('a logout leaves no photo and no paper on the phone', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER)
+  await phone.open('recruit/projectIntroduction/index')
+  await phone.page.getByLabel('上传').tap()
+  await phone.tap('拍照')
+  await phone.page.getByLabel('删除').waitFor()
+  const folder = phone.device.files.folders._doc!
+  expect(readdirSync(folder)).not.toEqual([])
+  await phone.open('meinfo/setting/setting/index')
+  await phone.tap('退出登录')
+  await phone.tap('确定')
+  await phone.see('退出成功')
+  expect(readdirSync(folder)).toEqual([])
+})
+
 test('the back key closes what lies over the page, then leaves it', async () => {
   const phone = await newPhone()
   await phone.login(WORKER)
@@ -73,7 +90,7 @@ test('who refuses the camera or the position is shown the way to the settings', 
 })
 
 test('a call is placed, and asked about on the way back', async () => {
-  const phone = await newPhone()
+  const phone = await newPhone({ refuse: ['calls'] })
   await phone.login(WORKER)
   await phone.open()
   await cards(phone).first().tap()

@@ -9,5 +9,6 @@ export const push = (device: Device) => ({
     if (device.user.allows('notices')) device.answer(then)
     else device.answer(failed, 800003, 'notices are off')
   },
+  unRegisterPush: (then: () => void) => device.answer(then),
   getRegistrationID: (then: (id: string) => void) => device.answer(then, 'test'),
 })
