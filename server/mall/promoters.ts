@@ -1,5 +1,8 @@
 import { promoters } from '../../src/mall/endpoints/promoters'
+import type { Member } from '../members/memberData'
 import { handleMall } from './handle'
+
+export const commissionOf = ({ part }: Member) => (part === 'promoter' ? '1286.50' : '0.00')
 
 const REVIEWED = 0
 const MAY_APPLY = -1
@@ -16,5 +19,5 @@ handleMall(promoters.job_apply_info, ({ member }) => ({
 }))
 
 handleMall(promoters.agentLevelList, ({ member }) => ({
-  user: { is_promoter: Number(member.part === 'promoter'), commissionCount: member.part === 'promoter' ? '1286.50' : '0.00' },
+  user: { is_promoter: Number(member.part === 'promoter'), commissionCount: commissionOf(member) },
 }))

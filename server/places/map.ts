@@ -74,6 +74,9 @@ function areaIn(address: string) {
   return hits(best) > 0 ? best : undefined
 }
 
+/** The landmark next to a point, with its areas. */
+export const nearestPlace = (point: Point): Place | undefined => placesAround(point, 1)[0]
+
 const answer = (c: Context, payload: object) => c.json({ status: '1', info: 'OK', infocode: '10000', ...payload })
 
 function answerPlaces(c: Context, places: Place[]) {

@@ -30,14 +30,14 @@ const paragraphs = [
   '如您对本文件有任何疑问、意见或建议，可以通过平台客服与我们联系，我们将尽快答复。',
 ]
 
-function write({ title, about }: Document) {
+export function writeDocument({ title, about }: Document) {
   const parts = sections.map((section, index) =>
     `<h3>${index + 1}. ${section}</h3><p>本部分适用于${about}。${paragraphs[index % paragraphs.length]}</p>
 <p>${paragraphs[(index + 1) % paragraphs.length]}</p>`)
   return `<h2 style="text-align: center">${title}</h2>${parts.join('')}`
 }
 
-export const documentHtml = (id: number) => write(documents[id] ?? { title: '平台协议', about: '使用平台服务' })
+export const documentHtml = (id: number) => writeDocument(documents[id] ?? { title: '平台协议', about: '使用平台服务' })
 
 /** A document as the web asks for it; unknown codes give the general one. */
 export function documentByCode(code = '') {

@@ -46,8 +46,11 @@ declare module '../../core/db' {
   }
 }
 
+/** Who registers begins with these. */
+export const newcomerPoints = 100
+
 const newBuyer = (uid: number, fields: Partial<Buyer> = {}): Buyer =>
-  ({ uid, now_money: 0, integral: 0, exp: 0, is_money_level: 0, bar_code: `62${String(uid * 7919).padStart(10, '0')}`, ...fields })
+  ({ uid, now_money: 0, integral: newcomerPoints, exp: 0, is_money_level: 0, bar_code: `62${String(uid * 7919).padStart(10, '0')}`, ...fields })
 
 const playing: Partial<Record<NonNullable<Member['part']>, Partial<Buyer>>> = {
   newcomer: {},

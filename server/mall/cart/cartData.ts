@@ -20,7 +20,17 @@ export interface StoredCartLine {
 declare module '../../core/db' {
   interface Db {
     cartLines: StoredCartLine[]
+    /** No id comes twice: an old page must not order what came later. */
+    lastCartLine: number
   }
+}
+
+seed('lastCartLine', 7100)
+
+export function addCartLine(db: Db, fields: Omit<StoredCartLine, 'id'>) {
+  const line = { id: ++db.lastCartLine, ...fields }
+  db.cartLines.push(line)
+  return line
 }
 
 seed('cartLines', [], (db) => {

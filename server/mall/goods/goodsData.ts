@@ -123,8 +123,10 @@ function addGoods(db: Db, random: Random, goods: Pick<StoredGoods, 'store_id' | 
   })
 }
 
-/** Sand, steel and timber come from a store near by. */
-const heavy = ['水泥砂浆', '钢材', '模板木方', '脚手架']
+/** What is said of goods, by the ids of the labels. */
+const labelsFor: Record<string, number[]> = {
+  电动工具: [2, 4, 5], 水泥砂浆: [1, 5, 6], 钢材: [1, 5], 模板木方: [1, 6], 油漆涂料: [3, 4, 5], 防水保温: [3, 4], 脚手架: [1, 2],
+}
 
 /** Which stores sell what, by the ids of `db.shops`; 0 is the mall itself. */
 const sellers: Record<string, number[]> = {
@@ -141,7 +143,7 @@ function stockShelf(db: Db, random: Random, { name: department, brands }: Depart
           brand_name,
           store_name: `${name} ${praise}`,
           unit_name: shelf.unit,
-          deliveryType: heavy.includes(department) ? ['2', '3'] : random.chance(0.5) ? ['1', '2'] : ['1', '2', '3'],
+          deliveryType: random.chance(0.5) ? ['1', '2'] : ['1', '2', '3'],
           params: [
             { name: '品牌', value: brand_name },
             { name: '类型', value: name },
@@ -149,7 +151,7 @@ function stockShelf(db: Db, random: Random, { name: department, brands }: Depart
             { name: '产地', value: random.pick(['山东济南', '山东临沂', '浙江永康', '江苏徐州', '河北唐山']) },
             { name: '质保', value: random.pick(['七天无理由退货', '一年质保', '两年质保']) },
           ],
-          label_ids: random.some([1, 2, 3, 4, 5, 6], random.int(0, 2)),
+          label_ids: random.some(labelsFor[department] ?? [1, 4, 5], random.int(0, 2)),
         }, { picture: shelf.picture, price: price * (1 + 0.12 * rank + 0.08 * place), attrs: shelf.attrs, sort: name })
       }
     }

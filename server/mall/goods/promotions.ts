@@ -1,4 +1,5 @@
 import type { Promotion } from '../../../src/mall/endpoints/goods'
+import { categoryLine } from './categories'
 
 /** What the mall offers on the goods of a department. */
 export interface StoredPromotion {
@@ -19,6 +20,10 @@ export const promotions: StoredPromotion[] = [
   { id: 3, promotions_type: 3, desc: '满500减40', department: '油漆涂料', over: 500, off: 40, give_integral: 0 },
   { id: 4, promotions_type: 4, desc: '满100送积分', department: '手动工具', over: 100, off: 0, give_integral: 50 },
 ]
+
+/** Those that goods of a category take part in. */
+export const promotionsOf = (cate_id: number) =>
+  promotions.filter(({ department }) => categoryLine(cate_id)[0]?.cate_name === department)
 
 export const asPromotion = ({ id, promotions_type, desc, give_integral }: StoredPromotion): Promotion =>
   ({ id, promotions_type, desc, giveProducts: [], giveCoupon: [], give_integral })

@@ -1,11 +1,11 @@
-import type { BuyerOrder, BuyerOrderDetail, OrderGoods, OrderParcel } from '../../../src/mall/endpoints/orders'
+import type { BuyerOrder, BuyerOrderDetail, OrderGoods, OrderParcel, OrderSums } from '../../../src/mall/endpoints/orders'
 import { clockText } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { moneyText, sumOf } from '../money'
 import { shopById } from '../shops/shopData'
 import { afterSalesOf, isOpen } from './afterSales'
 import { notWrittenOff } from './life'
-import type { MallOrder, OrderLine, Parcel } from './orderData'
+import type { MallOrder, OrderLine, Parcel, Sums } from './orderData'
 
 export const payTypeNames: Record<string, string> = { weixin: '微信支付', alipay: '支付宝支付', yue: '余额支付', offline: '线下支付', '': '未支付' }
 
@@ -52,6 +52,18 @@ const asParcel = (order: MallOrder, parcel: Parcel): OrderParcel => ({
   cartInfo: parcelGoods(order, parcel),
 })
 
+export const asSums = (sums: Sums): OrderSums => ({
+  total_price: moneyText(sums.total_price),
+  pay_postage: moneyText(sums.pay_postage),
+  first_order_price: moneyText(sums.first_order_price),
+  vip_true_price: moneyText(sums.vip_true_price),
+  coupon_price: moneyText(sums.coupon_price),
+  deduction_price: moneyText(sums.deduction_price),
+  pay_integral: sums.pay_integral,
+  promotions_detail: sums.promotions_detail.map(({ title, promotions_price }) => ({ title, promotions_price: moneyText(promotions_price) })),
+  pay_price: moneyText(sums.pay_price),
+})
+
 const totalOf = ({ goods }: MallOrder) => sumOf(goods, ({ cart_num }) => cart_num)
 
 export const asBuyerOrder = (order: MallOrder): BuyerOrder => ({
@@ -83,7 +95,6 @@ export function asOrderRecord(db: Db, order: MallOrder, number = order.order_id)
   const parcel = opened ?? order.parcels.at(-1)
   const isParted = !opened && (order.parcels.length > 1 || order.status === 4)
   const shop = shopById(db, order.store_id)
-  const header = db.invoiceHeaders.find(({ id }) => id === order.invoice_id)
   const state = stateOf(order)
   const coupon = db.coupons.find(({ id }) => id === order.give_coupon_id)
   return {
@@ -118,14 +129,7 @@ export function asOrderRecord(db: Db, order: MallOrder, number = order.order_id)
     _add_time: clockText(order.add_time),
     _pay_time: order.pay_time ? clockText(order.pay_time) : '',
     delivery_time: order.delivery_time,
-    total_price: moneyText(order.total_price),
-    pay_postage: moneyText(order.pay_postage),
-    first_order_price: moneyText(order.first_order_price),
-    vip_true_price: moneyText(order.vip_true_price),
-    coupon_price: moneyText(order.coupon_price),
-    deduction_price: moneyText(order.deduction_price),
-    pay_integral: order.pay_integral,
-    promotions_detail: order.promotions_detail.map(({ title, promotions_price }) => ({ title, promotions_price: moneyText(promotions_price) })),
+    ...asSums(order),
     coupon_id: order.coupon_id,
     use_integral: order.use_integral,
     verify_code: order.paid && order.shipping_type === 2 ? order.verify_code : '',
@@ -138,6 +142,6 @@ export function asOrderRecord(db: Db, order: MallOrder, number = order.order_id)
       longitude: shop.longitude,
       day_time: `${shop.day_start}-${shop.day_end}`,
     },
-    invoice: header ? { is_invoice: order.is_invoice, type: header.type, header_type: header.header_type, name: header.name } : null,
+    invoice: order.invoice && { is_invoice: order.is_invoice, ...order.invoice },
   }
 }

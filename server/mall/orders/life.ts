@@ -59,13 +59,13 @@ function partByStore(db: Db, order: MallOrder) {
   }
   const { id: _id, order_id: _number, verify_code: _code, ...whole } = structuredClone(order)
   const left = Object.fromEntries(shared.map((sum) => [sum, whole[sum]]))
-  const parts = sellers.slice(1).map((store_id) => {
+  const parts = sellers.slice(1).map((store_id, place) => {
     const goods = order.goods.filter((line) => handlerOf(line, whole.store_id) === store_id)
     const share = sumOf(goods, ({ truePrice, cart_num }) => truePrice * cart_num) / (whole.total_price || 1)
     const sums = Object.fromEntries(shared.map((sum) => [sum, /integral/.test(sum) ? Math.floor(whole[sum] * share) : toCents(whole[sum] * share)]))
     for (const sum of shared) left[sum] = toCents(left[sum] - sums[sum])
-    const part = newOrder(db, { ...whole, goods, store_id, ...sums, promotions_detail: shareOf(whole, share), give_integral: 0, give_coupon_id: 0 })
-    db.mallOrders.splice(db.mallOrders.indexOf(order) + 1, 0, part)
+    const part = newOrder(db, { ...whole, goods, store_id, ...sums, promotions_detail: shareOf(whole, share), give_integral: 0, give_exp: 0, give_coupon_id: 0 })
+    db.mallOrders.splice(db.mallOrders.indexOf(order) + 1 + place, 0, part)
     return part
   })
   const taken = (title: string) => sumOf(parts.flatMap((part) => part.promotions_detail).filter((each) => each.title === title), (each) => each.promotions_price)
@@ -91,9 +91,10 @@ export function payOrder(db: Db, order: MallOrder, pay_type: string) {
   }
   const now = unixNow()
   const give_coupon_id = order.pay_price >= couponFrom ? givenCoupon : 0
-  Object.assign(order, { paid: 1, pay_type, pay_time: now, give_coupon_id })
+  const give_exp = Math.floor(order.pay_price)
+  Object.assign(order, { paid: 1, pay_type, pay_time: now, give_coupon_id, give_exp })
   buyer.integral += order.give_integral
-  buyer.exp += Math.floor(order.pay_price)
+  buyer.exp += give_exp
   if (give_coupon_id && order.uid) holdCoupon(db, order.uid, give_coupon_id)
 
   for (const part of partByStore(db, order)) {

@@ -1,5 +1,6 @@
-import type { CustomField, OrderSums } from '../../../src/mall/endpoints/orders'
+import type { OrderForm, OrderSums } from '../../../src/mall/endpoints/orders'
 import type { StoredActivity } from '../activities/activityData'
+import type { StoredHeader } from '../buyers/buyerData'
 
 /** One kind of goods in an order, as it was when ordered. */
 export interface OrderLine {
@@ -45,7 +46,8 @@ export interface Parcel {
   delivery_voucher_img: string[]
 }
 
-type Sums = { [Sum in keyof Omit<OrderSums, 'promotions_detail'>]: number } & {
+/** In yuan. */
+export type Sums = { [Sum in keyof Omit<OrderSums, 'promotions_detail'>]: number } & {
   promotions_detail: { title: string; promotions_price: number }[]
 }
 
@@ -95,16 +97,18 @@ export interface MallOrder extends Sums {
 
   coupon_id: number
   use_integral: number
-  /** What paying brings: points, and a coupon by its id. */
+  /** What paying brings: points, experience, and a coupon by its id. */
   give_integral: number
+  give_exp: number
   give_coupon_id: number
-  invoice_id: number
+  /** Whom it is made out to, as it was when asked for. */
+  invoice: Pick<StoredHeader, 'type' | 'header_type' | 'name'> | null
   /** 1: the invoice has been issued. */
   is_invoice: 0 | 1
   /** The buyer's note, and the seller's. */
   mark: string
   remark: string
-  custom_form: CustomField[]
+  custom_form: NonNullable<OrderForm['custom_form']>
   fictitious_content: string
   virtual_info: { card_no: string; card_pwd: string }[]
   /** A booking that came with the order. */

@@ -103,8 +103,9 @@ export function newOrder(db: Db, given: Given): MallOrder {
     coupon_id: 0,
     use_integral: 0,
     give_integral: 0,
+    give_exp: 0,
     give_coupon_id: 0,
-    invoice_id: 0,
+    invoice: null,
     is_invoice: 0,
     mark: '',
     remark: '',
@@ -113,6 +114,12 @@ export function newOrder(db: Db, given: Given): MallOrder {
     virtual_info: [],
     ...given,
   }
+}
+
+/** What an order keeps of one of the buyer's headers. */
+export function invoiceFor(db: Db, uid: number, id: unknown): MallOrder['invoice'] {
+  const header = db.invoiceHeaders.find((each) => each.uid === uid && each.id === Number(id))
+  return header ? { type: header.type, header_type: header.header_type, name: header.name } : null
 }
 
 /** Where the goods go, or who fetches them. */
@@ -170,7 +177,7 @@ export function placeOrder(db: Db, member: Member, form: Keys) {
     shipping_type,
     delivery_time: form.delivery_time ?? '',
     coupon_id: coupon?.id ?? 0,
-    invoice_id: Number(form.invoice_id) || 0,
+    invoice: invoiceFor(db, uid, form.invoice_id),
     mark: form.mark ?? '',
     custom_form: form.custom_form ?? [],
     ...(form.day && { reservation: { reservation_time_id: Number(form.reservation_time_id), day: form.day } }),

@@ -3,10 +3,9 @@ import { unixNow } from '../../core/clock'
 import { buyerOf } from '../buyers/buyerData'
 import { type HeldCoupon, type StoredCoupon, takesCoupon } from '../buyers/couponData'
 import type { PricedLine } from '../cart/cartData'
-import { categoryLine } from '../goods/categories'
-import { promotions } from '../goods/promotions'
+import { promotions, promotionsOf } from '../goods/promotions'
 import { sumOf, toCents } from '../money'
-import type { MallOrder } from './orderData'
+import type { MallOrder, Sums } from './orderData'
 
 export interface PriceChoice {
   delivery_type: 1 | 2 | 3
@@ -33,9 +32,6 @@ const ordinary = (lines: PricedLine[]) => lines.filter(({ activity }) => !activi
 
 const hasPaid = (db: Db, uid: number) => db.mallOrders.some((order) => order.uid === uid && order.paid)
 
-export const promotionsOf = (cate_id: number) =>
-  promotions.filter(({ department }) => categoryLine(cate_id)[0]?.cate_name === department)
-
 const promotionsReached = (lines: PricedLine[]) =>
   promotions.filter(({ id, over }) =>
     sumOf(ordinary(lines).filter(({ goods }) => promotionsOf(goods.cate_id).some((promotion) => promotion.id === id)), paid) >= over)
@@ -58,11 +54,10 @@ export function usableCoupons(db: Db, uid: number, lines: PricedLine[]) {
     .sort((one, other) => other.value - one.value)
 }
 
-type Sums = Pick<MallOrder, 'total_price' | 'pay_postage' | 'first_order_price' | 'vip_true_price' | 'coupon_price' | 'deduction_price'
-  | 'pay_integral' | 'use_integral' | 'promotions_detail' | 'pay_price' | 'give_integral'>
+type Priced = Sums & Pick<MallOrder, 'use_integral' | 'give_integral'> & { coupon?: HeldCoupon }
 
 /** Everything that an order of these goods costs now. */
-export function priceOrder(db: Db, uid: number, lines: PricedLine[], choice: PriceChoice): Sums & { coupon?: HeldCoupon } {
+export function priceOrder(db: Db, uid: number, lines: PricedLine[], choice: PriceChoice): Priced {
   const total_price = sumOf(lines, paid)
   const reached = promotionsReached(lines)
   const promotions_detail = reached.filter(({ off }) => off > 0).map(({ desc, off }) => ({ title: desc, promotions_price: off }))

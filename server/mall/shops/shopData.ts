@@ -114,7 +114,7 @@ seed('mallAdmins', [], (db) => {
 export const shopById = (db: Db, id: unknown) => db.shops.find((shop) => shop.id === Number(id))
 
 /** What the buyer reads as the seller. */
-export const sellerName = (db: Db, store_id: number) => shopById(db, store_id)?.name ?? 'Velmora自营'
+export const sellerName = (db: Db, store_id: number) => shopById(db, store_id)?.name ?? '商城自营'
 
 /** The member's place in a store. */
 export const clerkOf = (db: Db, { member_id }: Member) => db.shopClerks.find(({ uid }) => uid === member_id)

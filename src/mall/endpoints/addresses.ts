@@ -24,6 +24,7 @@ export interface AreaStep {
 export interface AddressDetail {
   real_name: string
   phone: string
+  street: string
   detail: string
   is_default: Flag
   city_list: AreaStep[]

@@ -1,7 +1,7 @@
 import type { Flag, Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
-import type { CartLine } from './cart'
+import type { OrderGoods } from './orders'
 import type { Price } from './goods'
 
 /** Whom an invoice is made out to. */
@@ -33,7 +33,7 @@ export interface InvoiceRecord {
   is_invoice: Flag
   type: 1 | 2
   header_type: 1 | 2
-  order: { order_id: string; pay_price: Price; cartInfo: CartLine[] }
+  order: { order_id: string; pay_price: Price; cartInfo: OrderGoods[] }
 }
 
 export const invoices = {

@@ -1,13 +1,8 @@
 import type { MallUser } from '@/store/app'
 import type { Id } from '@/api/types/values'
+import type { Block, CategoryTabs, CombinedHeader, SearchHeader } from '../blocks'
 import { get, openGet } from '../endpoint'
 import type { Coupon } from './goods'
-
-/** One part of a page that the shop's operator has laid out; its kind is its `name`. */
-export interface Block {
-  name: string
-  [setting: string]: unknown
-}
 
 export interface LaidOutPage {
   title?: string
@@ -15,9 +10,9 @@ export interface LaidOutPage {
   pageStyle?: string
   /** How the picture lies: 1 repeated downwards, 2 stretched over the page, else once. */
   bgTabVal?: number
-  homeCombData?: Block | null
-  headerSerchCombData?: Block | null
-  cateNavData?: Block | null
+  homeCombData?: CombinedHeader | null
+  headerSerchCombData?: SearchHeader | null
+  cateNavData?: CategoryTabs | null
   product_video_status?: number
   styleConfig: Block[] | null
   couponObj?: { image: string; list: Coupon[] } | null

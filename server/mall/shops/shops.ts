@@ -1,0 +1,47 @@
+import { type Shop, shops } from '../../../src/mall/endpoints/shops'
+import { fail } from '../../core/handle'
+import { goodsById } from '../goods/goodsData'
+import { handleMall } from '../handle'
+import { rowsOf } from '../paging'
+import { distanceBetween, pointOf } from '../../places/distance'
+import { areaChain, type Point } from '../../places/areas'
+import { shopById, type StoredShop } from './shopData'
+
+const picture = ({ id, name }: StoredShop) => `/images/shop/${id}.svg?name=${encodeURIComponent(name)}`
+
+const asShop = (shop: StoredShop, range: string): Shop => ({
+  id: shop.id,
+  image: picture(shop),
+  name: shop.name,
+  address: shop.address,
+  detailed_address: shop.detailed_address,
+  day_time: `${shop.day_start}-${shop.day_end}`,
+  range,
+  phone: shop.phone,
+  latitude: shop.latitude,
+  longitude: shop.longitude,
+})
+
+const pointOfShop = ({ longitude, latitude }: StoredShop): Point => [Number(longitude), Number(latitude)]
+
+handleMall(shops.getList, ({ query, db }) => {
+  const { keyword = '', province, city, area } = query
+  const point = pointOf({ lng: query.longitude, lat: query.latitude })
+  const wanted = Number(area) || Number(city) || Number(province)
+  // Goods of a store can be had there alone; those of the mall everywhere.
+  const seller = Number(query.is_select) ? goodsById(db, query.product_id || query.card_product_id)?.store_id : 0
+  const found = db.shops
+    .filter((shop) => (shop.name + shop.address + shop.detailed_address).includes(String(keyword).trim()))
+    .filter((shop) => !wanted || areaChain(shop.area_id).includes(wanted))
+    .filter(({ id }) => !seller || id === seller)
+    .map((shop) => ({ shop, range: point ? distanceBetween(point, pointOfShop(shop)) : 0 }))
+    .sort((one, other) => one.range - other.range)
+  return rowsOf(found, query as object).map(({ shop, range }) => asShop(shop, point ? String(range) : ''))
+})
+
+handleMall(shops.getStoreInfo, ({ query, db }) => {
+  const shop = shopById(db, query.id) ?? fail(400, '门店不存在')
+  const { range: _range, day_time: _time, ...shown } = asShop(shop, '')
+  const { day_start, day_end, introduction, home_style } = shop
+  return { ...shown, background_image: `/images/site/${shop.id}.png`, introduction, day_start, day_end, home_style, customer_type: 1 }
+})
