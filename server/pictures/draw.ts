@@ -5,6 +5,8 @@ export interface Wanted {
   path: string
   /** Text for it, from the address. */
   name: string
+  /** From which side, where there are several. */
+  view: string
   /** The same for the same path. */
   random: Random
   /** Address of the server, for codes that lead back to it. */

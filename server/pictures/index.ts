@@ -6,6 +6,7 @@ import { drawCode } from './codes'
 import { drawLogo, drawShop } from './companies'
 import type { Draw } from './draw'
 import { drawGoods } from './goods'
+import { drawMallBanner, drawPaySign } from './mall'
 import { drawCertificate, drawIdBack, drawIdFace, drawLicence, drawPage } from './papers'
 import { drawPortrait } from './people'
 import { drawBadge, drawGroupShare, drawInviteCard, drawInvitePoster, drawRules } from './rewards'
@@ -25,6 +26,8 @@ const drawings: [pattern: RegExp, draw: Draw][] = [
   [/^company\//, drawLogo],
   [/^shop\//, drawShop],
   [/^goods\//, drawGoods],
+  [/^mall\//, drawMallBanner],
+  [/^pay\//, drawPaySign],
   [/^(site|news|video)\//, drawPhoto],
   [/^idcard\/back/, drawIdBack],
   [/^idcard\//, drawIdFace],
@@ -50,6 +53,6 @@ export const pictures = new Hono().get('/*', (c) => {
   const [, draw] = drawings.find(([pattern]) => pattern.test(path)) ?? []
   if (!draw) console.warn(`No picture for ${path}`)
   const name = c.req.query('name') ?? ''
-  const wanted = { path, name, random: seededRandom(path + name), origin: new URL(c.req.url).origin }
+  const wanted = { path, name, view: c.req.query('view') ?? '', random: seededRandom(path + name), origin: new URL(c.req.url).origin }
   return c.body((draw ?? drawNeutral)(wanted), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' })
 })

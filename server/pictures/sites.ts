@@ -46,6 +46,9 @@ ${windows(62, 92, 3, 5, '#8fa9c9')}${windows(166, 60, 3, 6, '#8fa9c9')}${windows
 
 const skies = [['#bfdcff', '#eef6ff'], ['#a9d2f5', '#fdf3e0'], ['#ffd9b0', '#fff4e4'], ['#c9d6e6', '#f1f4f8']]
 
+/** What stands on a site, without its sky. */
+export const sceneOf = (number: number) => scenes[number % scenes.length]
+
 /** `site/3.png`: a photo from a building site, each number another. */
 export const drawPhoto: Draw = ({ path, random }) => {
   const number = Number(/(\d+)\.\w+$/.exec(path)?.[1] ?? random.int(0, 99))

@@ -97,10 +97,13 @@ const views = (image: string) => [image, ...['close', 'site', 'size', 'pack'].ma
 
 const standards: Record<string, string> = { 安全防护: 'GB 2811-2019', 钢材: 'GB/T 1499.2-2018', 水泥砂浆: 'GB 175-2023', 电工电料: 'GB/T 5023.3' }
 
+/** Neighbours on a shelf don't look the same. */
+const looks = ['', '-blue', '-orange', '', '-green', '-red', '-grey']
+
 function addGoods(db: Db, random: Random, goods: Pick<StoredGoods, 'store_id' | 'store_name' | 'unit_name' | 'deliveryType'> & Partial<StoredGoods>,
   { picture, price, attrs, sort }: { picture: string; price: number; attrs: Shelf['attrs']; sort: string }) {
   const id = 1001 + db.goods.length
-  const image = `/images/goods/${picture}.svg`
+  const image = `/images/goods/${picture}${picture.includes('-') ? '' : looks[id % looks.length]}.svg`
   db.goods.push({
     id,
     cate_id: categoryNamed(sort).id,
