@@ -11,6 +11,9 @@ const own = {
     bid: '',
     /** Text of an agent's scanned code. */
     q: '',
+    /** The same code, opened by a camera: the agent and their service centre. */
+    jlr_phone: '',
+    serviceId: '',
   },
   'cooperate/list/list': {},
   'cooperate/nopay/nopay': {

@@ -56,7 +56,8 @@ export function useStart() {
   function startAnew(): Start {
     const kept = keptFor(store.readKept())
     const project = unsaved.takeBack() ?? kept ?? newProject()
-    return { pass: store.begin({ project: { ...project, ...(query.q && agentIn(query.q)) }, kept: Boolean(kept) }) }
+    const agent = query.q ? agentIn(query.q) : query.jlr_phone && { jlr_phone: query.jlr_phone, sign_service_id: query.serviceId }
+    return { pass: store.begin({ project: { ...project, ...agent }, kept: Boolean(kept) }) }
   }
 
   const record = useRecord(
