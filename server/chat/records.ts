@@ -43,6 +43,7 @@ export function showMessage(userID: string, message: StoredMessage) {
     nick,
     avatar,
     clientTime: message.time,
+    sequence: message.number,
     flow: message.from === userID ? 'out' : 'in',
     conversationID: isGroup ? `GROUP${message.to}` : `C2C${peer}`,
     groupID: isGroup ? message.to : undefined,

@@ -143,6 +143,8 @@ export interface ChatMessage {
   /** Seconds. */
   clientTime: number
   time: number
+  /** Made by the service; it orders the messages of a second. */
+  sequence?: number
   conversationID: string
   conversationType: ConversationType
   groupID?: string

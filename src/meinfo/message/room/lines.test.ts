@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ChatMessage } from '@/platform/chatClient'
 import { belongsTo, isDissolution, pushInfo, roomOf } from './conversation'
-import { chaptersOf, lineOf, startsAnew, withNewest, withOlder, type Block, type Line } from './lines'
+import { chaptersOf, lineOf, startsAnew, withNewest, withOlder, withPlace, type Block, type Line } from './lines'
 
 const picture = (imageUrl: string) => ({ imageUrl, width: 800, height: 600 })
 
@@ -39,6 +39,13 @@ test('a block stays in its chapter while others come before and after it', () =>
     Array.from({ length: 601 }, (_, index) => 300 - index),
   )
   expect(all.every(({ lines, before }) => (before?.time ?? -301) === lines[0]!.time - 1)).toBe(true)
+})
+
+test('who writes at the same moment as another sees the order of the service', () => {
+  const line = (id: string, place?: [number, number]) => ({ id, place }) as Line
+  let blocks = [line('a', [1, 1]), line('mine'), line('c', [2, 3])].reduce(withNewest, [] as Block[])
+  blocks = withNewest(withPlace(blocks, 'mine', [2, 4]), line('b', [2, 2]))
+  expect(blocks.flatMap(({ lines }) => lines.map(({ id }) => id))).toEqual(['a', 'b', 'c', 'mine'])
 })
 
 test('a conversation is read from its id, and a notice leads the other side back into it', () => {

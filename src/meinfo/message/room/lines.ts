@@ -12,11 +12,15 @@ export interface Voice {
   seconds: number
 }
 
+type Place = [time: number, sequence: number]
+
 /** A message as the room shows it. */
 export interface Line {
   id: string
   /** Unix seconds. */
   time: number
+  /** Where the service has put it among the others; missing on the way there. */
+  place?: Place
   own: boolean
   avatar: string
   name: string
@@ -50,9 +54,12 @@ function contentOf({ type, payload, nick }: ChatMessage): Content {
   return { text: '[暂不支持查看此类消息]' }
 }
 
+export const placeOf = ({ time, sequence = 0 }: ChatMessage): Place => [time, sequence]
+
 export const lineOf = (message: ChatMessage): Line => ({
   id: message.ID,
   time: message.clientTime || message.time,
+  place: placeOf(message),
   own: message.flow === 'out',
   avatar: message.avatar ?? '',
   name: message.nameCard || message.nick || '',
@@ -76,10 +83,17 @@ const FULL = 15
 export const withOlder = (blocks: Block[], lines: Line[]) =>
   lines.length ? [{ key: (blocks[0]?.key ?? 0) - 1, lines }, ...blocks] : blocks
 
+const isBefore = (one?: Place, other?: Place) =>
+  Boolean(one && other && (one[0] - other[0] || one[1] - other[1]) < 0)
+
+/** Members who write at once all see the service's order. */
 export function withNewest(blocks: Block[], line: Line): Block[] {
   const last = blocks.at(-1)
-  if (!last || last.lines.length >= FULL) return [...blocks, { key: (last?.key ?? -1) + 1, lines: [line] }]
-  return [...blocks.slice(0, -1), { ...last, lines: [...last.lines, line] }]
+  const next = last?.lines.findIndex(({ place }) => isBefore(line.place, place)) ?? -1
+  if (!last || (next < 0 && last.lines.length >= FULL)) return [...blocks, { key: (last?.key ?? -1) + 1, lines: [line] }]
+  const lines = [...last.lines]
+  lines.splice(next < 0 ? lines.length : next, 0, line)
+  return [...blocks.slice(0, -1), { ...last, lines }]
 }
 
 export const without = (blocks: Block[], id: string): Block[] =>
@@ -89,6 +103,17 @@ export const without = (blocks: Block[], id: string): Block[] =>
       return lines.length === block.lines.length ? block : { ...block, lines }
     })
     .filter(({ lines }) => lines.length)
+
+/** Notes where the service has put a line that was on its way. */
+export function withPlace(blocks: Block[], id: string, place: Place) {
+  const lines = blocks.at(-1)?.lines ?? []
+  const at = lines.findIndex((line) => line.id === id)
+  const line = lines[at]
+  if (!line) return blocks
+  line.place = place
+  const isMisplaced = lines.slice(at).some((later) => isBefore(later.place, place))
+  return isMisplaced ? withNewest(without(blocks, id), line) : blocks
+}
 
 const CHAPTER = 12
 

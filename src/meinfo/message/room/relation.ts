@@ -1,3 +1,4 @@
+import type { ComplaintDraft } from '@/api/types/complaints'
 import type { OwnJobInfo } from '@/api/types/jobs'
 import type { WorkerResume } from '@/api/types/workers'
 
@@ -16,6 +17,7 @@ export interface PostCard {
 
 export interface ResumeCard {
   kind: 'resume'
+  name: string
   jobs: string
   tags: string[]
   resumeId: number
@@ -43,8 +45,15 @@ export function postCard({ position, position_type, type_name_list }: OwnJobInfo
 
 export const resumeCard = ({ type, resume }: WorkerResume): ResumeCard => ({
   kind: 'resume',
+  name: resume.member_name,
   jobs: type.map(({ job_name }) => job_name).join('，'),
   tags: [Number(resume.member_sex) === 1 ? '男' : '女', ...(resume.area ?? '').split('，')].filter(Boolean),
   resumeId: resume.member_resume_id,
   memberId: resume.member_id,
 })
+
+/** What a complaint about the other member names. */
+export function subjectOf(relation: Relation | undefined): Partial<ComplaintDraft> | undefined {
+  if (relation?.kind === 'post') return { source_id: relation.postId, source_type: 1, source_name: relation.title }
+  if (relation?.kind === 'resume') return { source_id: relation.resumeId, source_type: 2, source_name: relation.name }
+}

@@ -1,5 +1,5 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
-import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { ApiFailure, quietly, takeFailure } from '@/api/failure'
 import { track } from '@/api/track'
 import { askChat, chatUserId, hearMessages, readyChat } from '@/app/chat'
@@ -7,7 +7,7 @@ import { useRecovery } from '@/composables/useRecovery'
 import { NO_SUCH_GROUP, NOT_IN_GROUP, type ChatMessage } from '@/platform/chatClient'
 import { toast } from '@/utils/feedback'
 import { belongsTo, isDissolution, type Room } from './conversation'
-import { type Block, lineOf, withNewest, withOlder, without } from './lines'
+import { type Block, lineOf, placeOf, withNewest, withOlder, without, withPlace } from './lines'
 import { type Content, forgetUnsent, lineIdOf, newLine, send, stateOf, unsentLines } from './outbox'
 
 const PAGE = 15
@@ -89,7 +89,8 @@ export function useMessages(room: Room) {
 
   async function dispatch(id: string, content?: Content) {
     try {
-      await send(id)
+      const message = await send(id)
+      blocks.value = withPlace(blocks.value, id, placeOf(message))
       if (content) track({ event_name: sentEvent(content), conversationID: room.id, userID: chatUserId() })
     } catch (error) {
       heed(error)
@@ -141,3 +142,20 @@ export function useMessages(room: Room) {
 }
 
 export type Messages = ReturnType<typeof useMessages>
+
+/** What stands around the messages; after a failure it comes with them, or when the member is back. */
+export function useRoomPart(chat: Messages, load: () => Promise<unknown>) {
+  const failure = shallowRef<ApiFailure>()
+
+  async function run() {
+    failure.value = undefined
+    await load().catch((error) => (failure.value = takeFailure(error)))
+  }
+
+  const retry = () => void (failure.value && run())
+  useRecovery(() => failure.value, retry)
+  watch(() => chat.failure, (failure) => failure || retry())
+  onShow(retry)
+  run()
+  return run
+}

@@ -1,11 +1,11 @@
 import { reactive } from 'vue'
-import { quietly } from '@/api/failure'
 import { askChat, chatUserId } from '@/app/chat'
 import { whenChanged } from '@/composables/useChanges'
 import type { Room } from './conversation'
+import { useRoomPart, type Messages } from './useMessages'
 
 /** How the member appears in this conversation; a group knows them by their name there. */
-export function useOwnProfile({ isGroup, id: groupID }: Room) {
+export function useOwnProfile(messages: Messages, { isGroup, id: groupID }: Room) {
   const own = reactive({ avatar: '', name: '' })
 
   async function load() {
@@ -16,8 +16,7 @@ export function useOwnProfile({ isGroup, id: groupID }: Room) {
     own.name = memberList[0]?.nameCard || nick
   }
 
-  const reload = () => quietly(load())
-  reload()
+  const reload = useRoomPart(messages, load)
   if (isGroup) whenChanged('groups', reload)
   return own
 }

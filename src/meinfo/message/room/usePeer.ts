@@ -1,12 +1,12 @@
 import { computed, reactive, ref } from 'vue'
-import { quietly } from '@/api/failure'
 import { track } from '@/api/track'
 import { askChat } from '@/app/chat'
 import { TYPES } from '@/platform/chatClient'
 import type { Room } from './conversation'
+import { useRoomPart, type Messages } from './useMessages'
 
 /** The other member of a chat, and how this one keeps the conversation. */
-export function usePeer({ conversationID, id }: Room, isPinned: boolean) {
+export function usePeer(messages: Messages, { conversationID, id }: Room, isPinned: boolean) {
   const nick = ref<string>()
   const remark = ref('')
   const pinned = ref(isPinned)
@@ -30,8 +30,8 @@ export function usePeer({ conversationID, id }: Room, isPinned: boolean) {
     muted.value = conversation.messageRemindType === TYPES.MSG_REMIND_ACPT_NOT_NOTE
   }
 
-  quietly(loadNames())
-  quietly(loadSwitches())
+  useRoomPart(messages, loadNames)
+  useRoomPart(messages, loadSwitches)
 
   /** Without a name the member is called as they call themselves. */
   async function rename(given: string) {

@@ -1,15 +1,15 @@
 import { shallowRef } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
-import { quietly } from '@/api/failure'
 import { chatUserId, readyChat } from '@/app/chat'
 import { postCard, resumeCard, type Relation } from './relation'
+import { useRoomPart, type Messages } from './useMessages'
 
 const POST = 1
 const RESUME = 2
 
 /** What the chat with this member is about: a post, their resume, or nothing that is known. */
-export function useRelation(peer: string, aboutResume: boolean) {
+export function useRelation(chat: Messages, peer: string, aboutResume: boolean) {
   const relation = shallowRef<Relation>()
 
   async function resume() {
@@ -29,7 +29,6 @@ export function useRelation(peer: string, aboutResume: boolean) {
     return post && postCard(post)
   }
 
-  // The chat goes on without a card.
-  quietly(find().then((found) => (relation.value = found)))
+  useRoomPart(chat, async () => (relation.value = await find()))
   return relation
 }
