@@ -45,11 +45,17 @@ interface MapAnswer {
 type Fields = Record<string, string | number>
 
 const SUCCESS = 10000
+/** Pages go on without an answer. */
+const LONGEST_MS = 5000
 
 /** Failures are told in a toast, except for what the map service calls by one of the `quiet` names. */
 async function ask(path: string, fields: Fields, isQuiet = (_info: string) => false): Promise<MapAnswer> {
   const answer = await uni
-    .request({ url: config.MAP_URL + path, data: { output: 'JSON', ...fields, extensions: 'all', key: config.MAP_KEY } })
+    .request({
+      url: config.MAP_URL + path,
+      data: { output: 'JSON', ...fields, extensions: 'all', key: config.MAP_KEY },
+      timeout: LONGEST_MS,
+    })
     .then(({ data }) => data as MapAnswer, () => undefined)
   hideLoading()
   if (Number(answer?.infocode) === SUCCESS) return answer!

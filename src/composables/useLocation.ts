@@ -38,7 +38,7 @@ const permission: PermissionRequest = { permissionID: LOCATION, title: '定位�
 const hasRefused = () => readStored('indexLocPop') === false
 
 /** Where the device is. Who has refused to tell is left alone until they want something that needs it. */
-export const useLocation = () => ({ getposition, setShopCity, reverseGeocode })
+export const useLocation = () => ({ getposition, lastPoint: () => point, setShopCity, reverseGeocode })
 
 async function getposition({ wanted = false, ...wording }: Options = {}): Promise<Located> {
   // They may have allowed it in the settings meanwhile.
@@ -66,6 +66,9 @@ async function offerSettings() {
   offering = false
 }
 
+/** Where the device was found last, though its address may have stayed unknown. */
+let point: Point | undefined
+
 let running: Promise<Located> | undefined
 
 /** One search at a time: who asks meanwhile gets its answer. */
@@ -76,8 +79,9 @@ function locate(wording: Wording) {
 
 async function findAndStore(wording: Wording): Promise<Located> {
   const loc = useLocStore()
+  point = undefined
   try {
-    const coordinates = await findPoint(wording)
+    const coordinates = (point = await findPoint(wording))
     const address = await reverseGeocode(coordinates)
     // What follows a new place looks its ids up.
     await quietly(loadAreas())

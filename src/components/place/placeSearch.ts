@@ -22,7 +22,7 @@ export function waysOf({ text, centre, city, district, region, orAny }: Search):
   const around = (keywords: string): Way => (page) =>
     map.placeAround({ location: `${centre.lng},${centre.lat}`, keywords, page })
 
-  if (region) return [within(region, region + text)]
+  if (region) return [within(region, text.startsWith(region) ? text : region + text)]
   return [
     around(text || district),
     ...(district ? [within(city || district, district + text)] : []),

@@ -72,14 +72,16 @@ export function usePlaceSearch() {
       Object.assign(here, { city, district })
       load(known.name, true)
     }
-    const found = await useLocation().getposition(locateForPost).catch(() => undefined)
-    const point = found && { lng: found.coordinates.longitude, lat: found.coordinates.latitude }
+    const { getposition, lastPoint } = useLocation()
+    const found = await getposition(locateForPost).catch(() => undefined)
+    const fix = lastPoint()
+    const point = fix && { lng: fix.longitude, lat: fix.latitude }
     device.value = point
     // The user may have searched by now.
     if (ways.length) return
-    if (point) {
+    if (point) centre.value = point
+    if (found) {
       const { province, city } = found.address.addressComponent
-      centre.value = point
       here.city = String(city) || province
     }
     search('')

@@ -26,7 +26,20 @@ export function useProjectPlace(project: Project, companyId: number) {
     filed = undefined
     throw error
   }))
-  const offered = () => (companyId && project.company_type !== OWN_PROJECT ? filedRegions() : regions.load())
+  const needsFiling = () => Boolean(companyId) && project.company_type !== OWN_PROJECT
+  const offered = () => (needsFiling() ? filedRegions() : regions.load())
+
+  async function hasFiledIn(area: string) {
+    const filed = await filedRegions()
+    const isFiled = filed.some(({ text, children = [] }) => [text, ...children.map((each) => each.text)].includes(area))
+    if (!isFiled) confirm({ content: `该企业暂未在‘${area}’备案，请重新选择`, notice: true })
+    return isFiled
+  }
+
+  /** A place from a draft or a search may be one where the company has not filed. */
+  async function checkFiling() {
+    if (needsFiling() && !(await hasFiledIn(project.address_.at(-1)!))) take({ company_address: '' })
+  }
 
   /** Looks the point up, for the place that the project has now. */
   async function findPoint() {
@@ -68,10 +81,7 @@ export function useProjectPlace(project: Project, companyId: number) {
     if (!place) return
     const { province, city } = place
     const names = province === city ? [province] : [province, city]
-    if (companyId && !(await filedRegions()).some(({ text, children = [] }) => [text, ...children.map((each) => each.text)].includes(city))) {
-      confirm({ content: `该企业暂未在‘${city}’备案，请重新选择`, notice: true })
-      return
-    }
+    if (companyId && !(await hasFiledIn(city))) return
     take({
       company_address: fullAddress(place),
       address_: names,
@@ -92,6 +102,9 @@ export function useProjectPlace(project: Project, companyId: number) {
     clear: () => take({ company_address: '' }),
     /** Completes a place of which only the names are known. */
     async complete() {
+      if (!project.address_.length) return
+      search = quietly(checkFiling())
+      await search
       if (!project.address_.length || project.pro_latitude) return
       search = quietly(findPoint())
       const { pro_province_id, pro_city_id } = idsIn(await regions.load(), project.address_)
