@@ -130,7 +130,7 @@ export interface JointRequestDetail {
     confirm_price_num: number
   }
   /** The customer. */
-  shouquanren: { name: string; personal_id: string; bid_count: number; bid_fee_count: string }
+  shouquanren?: { name: string; personal_id: string; bid_count: number; bid_fee_count: string }
   /** Staff that can be assigned; `zhipai` 1 marks the assigned. */
   person_list: { id: number; humanName: string; registerType: string; zhipai: Flag }[]
   /** Construction contract. */

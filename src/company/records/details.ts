@@ -37,6 +37,9 @@ const DAY = 86_400
 export const daysBetween = (start: string | number | undefined, end: string | number | undefined) =>
   Number(start) && Number(end) ? String(Math.floor((Number(end) - Number(start)) / DAY)) : ''
 
+/** Every object has a `constructor`, also without one from the server. */
+const ownText = (value: unknown) => (typeof value === 'string' ? value : '')
+
 /** The pages about one record, by their kind. */
 export const detailKinds = {
   wonBid: {
@@ -57,7 +60,7 @@ export const detailKinds = {
             { label: '中标金额', value: yuan(bid.winningBidAmount) },
             { label: '中标日期', value: bid.winningDate },
             { label: '税率', value: bid.tax },
-            { label: '联营合作人', value: bid.constructor },
+            { label: '联营合作人', value: ownText(bid.constructor) },
             { label: '建筑师等级', value: bid.constructorLevel },
             { label: '签订日期', value: bid.signingDate },
             { label: '工期', value: withUnit(daysBetween(bid.startDate, bid.completionDate), '天') },

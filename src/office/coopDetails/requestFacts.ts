@@ -44,10 +44,10 @@ export const projectFacts = ({ info, shouquanren: customer }: JointRequestDetail
   {
     title: '联营合作人',
     facts: [
-      { label: '联营合作人姓名', value: customer.name },
-      { label: '联营合作人身份证', value: customer.personal_id },
-      { label: '合作次数', value: String(customer.bid_count ?? '') },
-      { label: '合作业绩', value: yuan(customer.bid_fee_count) },
+      { label: '联营合作人姓名', value: customer?.name },
+      { label: '联营合作人身份证', value: customer?.personal_id },
+      { label: '合作次数', value: String(customer?.bid_count ?? '') },
+      { label: '合作业绩', value: yuan(customer?.bid_fee_count) },
     ],
   },
   {

@@ -22,7 +22,7 @@ export const partyWords = {
 interface FieldKind {
   /** What the server has, as the cell takes it. */
   read?: (stored: unknown) => unknown
-  write?: (value: unknown) => unknown
+  write?: (value: unknown, suffix?: string) => unknown
   /** What of the input may stand. */
   tidy?: (typed: string) => string
   isEmpty?: (value: unknown) => boolean
@@ -38,7 +38,12 @@ export function measureIn(stored: unknown) {
   return { number: number.replace(/,/g, ''), unit }
 }
 
-const measure: FieldKind = { isEmpty: (value) => !Number(measureIn(value).number) }
+function withSuffix(value: unknown, suffix = '') {
+  const { number, unit } = measureIn(value)
+  return number && !unit ? `${number}${suffix}` : (value ?? '')
+}
+
+const measure: FieldKind = { write: withSuffix, isEmpty: (value) => !Number(measureIn(value).number) }
 
 const upload: FieldKind = {
   read: (address) => (address ? [address] : []),

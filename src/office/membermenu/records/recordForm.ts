@@ -55,9 +55,9 @@ export function formOf(shape: FormShape, stored?: OwnRecord): OwnRecordFields {
 /** The form as it is sent. */
 export function sentOf(shape: FormShape, form: OwnRecordFields): OwnRecordFields {
   const sent = { ...form }
-  for (const { name, kind } of fieldsOf(shape)) {
+  for (const { name, kind, suffix } of fieldsOf(shape)) {
     const { write } = fieldKind(kind)
-    if (write) sent[name] = write(form[name])
+    if (write) sent[name] = write(form[name], suffix)
   }
   return sent
 }
