@@ -21,6 +21,7 @@ const waitingPages = [
   'recruit/authorize/index',
   'settle/settlelist/settlelist',
   'pages/appPay/appPay',
+  'cooperate/nopay/nopay',
   'recruit/myResume/index',
   'recruit/publishResume/index',
 ]
