@@ -21,6 +21,7 @@ function aboutResume(db: Db, id: unknown): Subject {
 
 function aboutPost(db: Db, rowId: unknown): Subject {
   const { post, row } = findRow(db, Number(rowId)) ?? fail(100, '职位不存在或已删除')
+  if (post.status !== 1) fail(100, '该职位已关闭')
   if (row.id === busyLines.postRow) fail(1000, '号码正在通话中')
   return { type_id: row.id, member_resume_id: 0, called_member_id: post.member_id }
 }

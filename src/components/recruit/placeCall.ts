@@ -1,6 +1,8 @@
 import { phone as dial } from '@/composables/phone'
 import { openSheet } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
 import { noteTopPage } from '@/utils/navigate'
+import { readStored } from '@/utils/storage'
 import type { Callee } from './call'
 import CallSheet from './CallSheet.vue'
 import { ownPhone } from './ownPhone'
@@ -9,7 +11,7 @@ let calling = false
 
 async function askForNumber(callee: Callee) {
   const isOnTop = noteTopPage()
-  const ownNumber = await ownPhone()
+  const ownNumber = readStored('userPhone') || (await withLoading('加载中', ownPhone))
   return isOnTop() ? openSheet<string>(CallSheet, { ownNumber, callee }) : undefined
 }
 

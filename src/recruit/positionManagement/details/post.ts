@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { JobInfo, OwnJobInfo, PostDetail, PostWorkType, RecruitingCompany } from '@/api/types/jobs'
 import type { Id } from '@/api/types/values'
+import { CLOSED } from '@/components/positions/post'
 import { jobTitle, splitComma } from '@/components/recruit/rows'
 import { distanceText } from '@/utils/distance'
 import { getTypeByValue } from '@/utils/recruitDict'
@@ -23,6 +24,8 @@ export interface ShownPost extends PostDetail {
   favorite: boolean
   unsuitable: boolean
 }
+
+export const isClosed = ({ status }: Pick<ShownPost, 'status'>) => Number(status) === CLOSED
 
 const NEGOTIABLE = 4
 const OWN_TITLE = 6
