@@ -18,7 +18,7 @@ handle(me.customerservice, ({ query }) => pageOf(questions, query), { guest: tru
 
 handle(me.customerserviceBanner, () => ({ adv_code: '/images/site/12.png' }), { guest: true })
 
-handle(me.feedbackType, () => ['功能建议', '页面问题', '信息不实', '费用问题', '其他'].map((name) => ({ name })), { guest: true })
+handle(me.feedbackType, () => ['功能建议', '内容报错', '信息不实', '费用问题', '举报', '其他'].map((name) => ({ name })), { guest: true })
 
 handle(me.feedback, ({ query }) => {
   requireFields(query, { content: '请输入反馈内容' })

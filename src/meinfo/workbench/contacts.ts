@@ -24,7 +24,7 @@ export const reachClock = (seconds: number) => timeOf(seconds)?.format('YYYY/MM/
 export const draftOf = (task: ContactTask): ContactResult => ({
   id: task.id,
   phone_status: task.phone_status || 1,
-  is_demand: task.is_demand || 1,
+  is_demand: task.is_demand ?? 1,
   wechat_type: task.wechat_type || 1,
   wechat_code: task.wechat_code || '',
   reach_time: task.reach_time || nowSeconds(),
