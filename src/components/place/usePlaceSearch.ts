@@ -95,7 +95,7 @@ export function usePlaceSearch() {
     list,
     waiting,
     /** The area that the search looks in. */
-    area: computed(() => areaLabel(region.value?.area_name ?? (here.district || here.city || BEIJING.area_name))),
+    area: computed(() => areaLabel(region.value?.area_name ?? (here.district || here.city || list.rows[0]?.adname || BEIJING.area_name))),
     start,
     choose,
     search(text: string) {
