@@ -1,9 +1,21 @@
-import { markRaw, shallowReactive, type Component } from 'vue'
+import { markRaw, shallowReactive, shallowRef, type Component } from 'vue'
 import { hostOnTop } from './hosts'
+
+/** What is being told. Every page shows it, so that it outlives the page that told it; `mask` holds taps there. */
+export const notice = shallowRef<{ text: string; page: unknown; mask: boolean }>()
+let noticeEnd: ReturnType<typeof setTimeout>
+
+/** A long text stands for as long as reading it takes. */
+const READING_MS = 110
 
 /** A short notice; an empty text shows nothing. */
 export function toast(title: string | undefined | null, duration = 1500, mask = false) {
-  if (title) uni.showToast({ title, duration, mask, icon: 'none' })
+  if (!title) return
+  const page = hostOnTop()
+  if (!page) return void uni.showToast({ title, duration, mask, icon: 'none' })
+  clearTimeout(noticeEnd)
+  notice.value = { text: title, page, mask }
+  noticeEnd = setTimeout(() => (notice.value = undefined), Math.max(duration, title.length * READING_MS))
 }
 
 interface Question {

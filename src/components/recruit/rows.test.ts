@@ -22,9 +22,9 @@ test.each([
 
 const types = [{ job_name: '木工' }, { job_name: '瓦工' }]
 test.each([
-  [{ area_arr: ['历下区'], job_type_arr: types, method: 1, job_type_price: '300元/天' }, '历下区 · 木工/瓦工 · 300元/天'],
-  [{ job_type_arr: types, method: 4, job_type_price: '0元' }, '木工/瓦工｜面议'],
-  [{ area_arr: ['历下区'], method: 4 }, '历下区面议'],
-])('wishes %o read "%s"', (wish, text) => {
-  expect(workerWish(wish)).toBe(text)
+  [{ area_arr: ['历下区'], job_type_arr: types, method: 1, job_type_price: '300元/天' }, '历下区 · 木工/瓦工', '300元/天'],
+  [{ job_type_arr: types, method: 4, job_type_price: '0元' }, '木工/瓦工', '面议'],
+  [{ area_arr: ['历下区'], method: 4 }, '历下区', '面议'],
+])('wishes %o read "%s" and "%s"', (wish, work, pay) => {
+  expect(workerWish(wish)).toEqual({ work, pay })
 })

@@ -31,10 +31,9 @@ export function workerName({ real_name, member_name, member_sex }: Partial<Worke
   return member_name || (Number(member_sex) === 2 ? '女生' : '先生')
 }
 
-/** "历下区 · 钢筋工/木工｜面议 · 300元/天" */
+/** "历下区 · 钢筋工/木工", and the pay: "面议 · 300元/天" */
 export function workerWish({ area_arr, job_type_arr, method, job_type_price }: Partial<WorkerRow>) {
   const types = (job_type_arr ?? []).map((type) => type.job_name).join('/')
-  const negotiable = Number(method) === 4 ? (types ? '｜面议' : '面议') : ''
-  const price = job_type_price && job_type_price !== '0元' ? ` · ${job_type_price}` : ''
-  return [area_arr?.[0], types].filter(Boolean).join(' · ') + negotiable + price
+  const pay = [Number(method) === 4 && '面议', job_type_price !== '0元' && job_type_price]
+  return { work: [area_arr?.[0], types].filter(Boolean).join(' · '), pay: pay.filter(Boolean).join(' · ') }
 }

@@ -1,10 +1,11 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
-import { quietly } from '@/api/failure'
+import { quietly, takeFailure, type ApiFailure } from '@/api/failure'
 import type { Identity, MemberRoles } from '@/api/types/identity'
 import type { MarkCounts } from '@/api/types/marks'
 import type { Member } from '@/api/types/members'
+import { useRecovery } from '@/composables/useRecovery'
 import { mall } from '@/mall/api'
 import type { PromoterLevel } from '@/mall/endpoints/promoters'
 import { useAppStore } from '@/store/app'
@@ -16,6 +17,8 @@ const ON = 1
 
 interface Me {
   profile?: Member
+  /** Why there is no profile. */
+  failure?: ApiFailure
   roles: Partial<MemberRoles>
   identity?: Identity
   counts: Partial<MarkCounts>
@@ -28,6 +31,7 @@ interface Me {
 
 const nobody = (): Me => ({
   profile: undefined,
+  failure: undefined,
   roles: {},
   identity: undefined,
   counts: {},
@@ -45,6 +49,14 @@ export function useMe() {
   const fill = (work: Promise<Partial<Me>>) => {
     const mine = token
     return quietly(work.then((part) => void (mine === token && Object.assign(me, part))))
+  }
+
+  async function loadProfile(): Promise<Partial<Me>> {
+    try {
+      return { profile: readRecord(await api.common.userInfo.post()), failure: undefined }
+    } catch (error) {
+      return { failure: takeFailure(error) }
+    }
   }
 
   async function loadRoles() {
@@ -67,21 +79,20 @@ export function useMe() {
     }
   }
 
-  return {
-    me,
-
-    /** Resolves once the member's profile is there. */
-    async load() {
-      const now = readStored('token')
-      if (now !== token) Object.assign(me, nobody())
-      token = now
-      if (!token) return
-      fill(loadRoles())
-      fill(loadPromotion())
-      fill(api.me.bankcard.post({ token }).then((answer) => ({ identity: readRecord(answer) })))
-      fill(api.work.interact_nums().then((answer) => ({ counts: readRecord(answer) ?? {} })))
-      fill(api.me.identity_apply_info().then(({ result }) => ({ isPromoter: Number(result?.apply_state) === APPROVED })))
-      await fill(api.common.userInfo.post().then((answer) => ({ profile: readRecord(answer) })))
-    },
+  /** Resolves once the member's profile is there. */
+  async function load() {
+    const now = readStored('token')
+    if (now !== token) Object.assign(me, nobody())
+    token = now
+    if (!token) return
+    fill(loadRoles())
+    fill(loadPromotion())
+    fill(api.me.bankcard.post({ token }).then((answer) => ({ identity: readRecord(answer) })))
+    fill(api.work.interact_nums().then((answer) => ({ counts: readRecord(answer) ?? {} })))
+    fill(api.me.identity_apply_info().then(({ result }) => ({ isPromoter: Number(result?.apply_state) === APPROVED })))
+    await fill(loadProfile())
   }
+
+  useRecovery(() => me.failure, load)
+  return { me, load }
 }

@@ -6,7 +6,8 @@ const isMan = (sex: number) => Number(sex) === 1
 /** 王先生 */
 export function politeName({ name, member_name, member_sex }: Partial<Pick<DatedWorkerRow, 'name' | 'member_name' | 'member_sex'>>) {
   const surname = (name || member_name || '').charAt(0)
-  return surname && !isMan(member_sex!) ? `${surname}女士` : `${surname}先生`
+  const isWoman = surname ? !isMan(member_sex!) : Number(member_sex) === 2
+  return surname + (isWoman ? '女士' : '先生')
 }
 
 /** 男 · 45岁 */
