@@ -27,7 +27,7 @@ phone.page.on('console', (message) => message.type() === 'error' && console.erro
 phone.page.on('pageerror', (error) => console.error(error))
 
 const [route, search] = address.replace(/^\//, '').split('?')
-if (values.phone) await phone.login(values.phone)
+if (values.phone) await phone.login(values.phone, true)
 await phone.open(route, Object.fromEntries(new URLSearchParams(search)))
 await phone.page.waitForTimeout(Number(values.wait))
 await phone.shot(values.out)

@@ -5,6 +5,8 @@ import { visits as incomeinfo } from '@/incomeinfo/visits'
 import { visits as meinfo } from '@/meinfo/visits'
 import { visits as office } from '@/office/visits'
 import { visits as pages } from '@/pages/visits'
+import { visits as pagesC } from '@/pages_c/visits'
+import { visits as mallGoods } from '@/pages_d/goods/visits'
 import { visits as recruit } from '@/recruit/visits'
 import { visits as search } from '@/search/visits'
 import { visits as service } from '@/service/visits'
@@ -13,7 +15,7 @@ import { WORKER, type Visit, type Visits } from '@/testing/visits'
 import { listPages } from '@/utils/routes'
 
 const declared: Visits = {
-  ...company, ...cooperate, ...incomeinfo, ...meinfo, ...office, ...pages, ...recruit, ...search, ...service, ...settle,
+  ...company, ...cooperate, ...incomeinfo, ...meinfo, ...office, ...pages, ...pagesC, ...mallGoods, ...recruit, ...search, ...service, ...settle,
 }
 
 /** From the feature's own to the page's own. */

@@ -3,13 +3,15 @@ import type { ApiResponse } from '@/api/endpoint'
 import { ApiFailure } from '@/api/failure'
 import type { PaymentPage } from '@/api/types/orders'
 import type { Id } from '@/api/types/values'
+import type { PayType } from '@/mall/endpoints/orders'
 import { readStored } from '@/utils/storage'
+import { byMall } from './mallPayable'
 
 export const WECHAT = 1
 export const ALIPAY = 2
 
-/** A way to pay. */
-export type PayMethod = typeof WECHAT | typeof ALIPAY
+/** A way to pay: those of the platform, or one that the mall's server lists. */
+export type PayMethod = typeof WECHAT | typeof ALIPAY | PayType
 
 /** `payable` counts as paid and still takes money; `unclear`: the server doesn't say. */
 export type PaymentState = 'unpaid' | 'paid' | 'payable' | 'unclear'
@@ -77,6 +79,8 @@ export const payables = {
     state: async (id) => (await api.company.getBidPayState.post({ id })).result?.pay_state,
     elseWeChat: true,
   }),
+  mallOrder: byMall(),
+  recharge: byMall('recharge'),
 } satisfies Record<string, Payable>
 
 export type PayableKind = keyof typeof payables

@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
-import { LOGIN_ENDED, takeAnyFailure, type ApiFailure } from '@/api/failure'
+import { isLoginMissing, takeAnyFailure, type ApiFailure } from '@/api/failure'
 import { drawn } from '@/platform/frame'
 import { toast } from '@/utils/feedback'
 import { noteTopPage } from '@/utils/navigate'
@@ -48,7 +48,7 @@ export function useRecord<Data extends object, Key = void>(
       const taken = takeAnyFailure(error)
       if (!isAwaited()) return false
       failure.value = taken
-      if (data.value && taken.code !== LOGIN_ENDED && isOnTop()) toast(taken.message)
+      if (data.value && !isLoginMissing(taken.code) && isOnTop()) toast(taken.message)
       return false
     } finally {
       if (isAwaited()) loading.value = false

@@ -2,13 +2,14 @@ import { onUnload } from '@dcloudio/uni-app'
 import { reactive, ref } from 'vue'
 import { api } from '@/api'
 import { toast } from '@/utils/feedback'
+import { isPhone } from '@/utils/isPhone'
 import { firstFailure, type Check } from './useSubmit'
 
 const WAIT_S = 60
 
 export const phoneChecks = (phone: string): Check[] => [
   [!phone, '请输入手机号'],
-  [!/^1[3-9]\d{9}$/.test(phone.trim()), '请输入正确的手机号'],
+  [!isPhone(phone.trim()), '请输入正确的手机号'],
 ]
 
 /** What the code is for: 1 registering, 2 logging in or another phone number, 4 a new password. */

@@ -15,3 +15,9 @@ export function withUnit(value: number | string | undefined | null, unit: string
 
 /** "1,200元", or nothing for no amount. */
 export const yuan = (amount: number | string | undefined | null) => withUnit(formatMoney(amount), '元')
+
+/** Yuan in whole cents: sums of prices stay exact. */
+export const centsOf = (amount: number | string | undefined | null) => Math.round((Number(amount) || 0) * 100)
+
+/** Cents as yuan: 830 → "8.30". */
+export const yuanOf = (cents: number) => (cents / 100).toFixed(2)

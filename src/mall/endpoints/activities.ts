@@ -1,23 +1,163 @@
-import { get, openGet, post } from '../endpoint'
+import type { Flag, Id } from '@/api/types/values'
+import { get, openGet, post, type Nothing } from '../endpoint'
+import type { PageOf } from '../values'
+import type { Goods, GoodsDetail, Price } from './goods'
+
+/** The kinds of activities: 1 seckill, 2 bargain, 3 group buy, 4 points, 6 presale. */
+export type ActivityKind = 1 | 2 | 3 | 4 | 6
+
+/** Goods in an activity, as lists have them. */
+export interface ActivityGoods extends Goods {
+  /** The end, in Unix seconds. */
+  stop_time?: number
+  /** How many a group buy takes. */
+  people?: number
+}
+
+/** A group that still lacks buyers. */
+export interface OpenGroup {
+  pink_id: number
+  avatar: string
+  nickname: string
+  missing: number
+  stop_time: number
+}
+
+export interface ActivityDetail extends GoodsDetail {
+  /** In an exchange for points. */
+  integral?: number
+  quota?: number
+  /** The most that one buyer gets. */
+  num?: number
+  start_time?: number
+  stop_time?: number
+  people?: number
+  pinkList?: OpenGroup[]
+}
+
+export interface GroupBuy {
+  /** Of the activity. */
+  id: number
+  people: number
+  missing: number
+  stop_time: number
+  /** 2: complete. */
+  pinkStatus: number
+  members: { avatar: string; nickname: string }[]
+}
+
+export interface PointsGoods {
+  id: number
+  image: string
+  brand_name?: string
+  title: string
+  sales: number
+  integral: number
+  price: Price
+}
+
+export interface PointsMall {
+  integral?: number
+  signInStatus?: boolean | Flag
+  goodList: PointsGoods[]
+  navList: { value: string }[]
+}
+
+export interface Bargain {
+  title: string
+  small_image?: string
+  image: string
+  price: Price
+  description: string
+  rule: string
+  attr: { product_stock: number; quota: number }
+  stop_time: number
+  product_id: number
+  num: number
+  unit_name: string
+  is_bargain?: boolean | Flag
+}
+
+export interface BargainDetail {
+  payCount: number
+  bargain: Bargain
+  userInfo?: { uid: number }
+  bargainSumCount: number
+  /** How often the viewer has taken part. */
+  userBargainStatus: number
+}
+
+export interface BargainProgress {
+  alreadyPrice: Price
+  /** Still to cut. */
+  price: Price
+  pricePercent: number
+  count: number
+  /** The viewer may still help. */
+  userBargainStatus: boolean
+  /** 3: it can't be paid any more. */
+  status: number
+}
+
+interface OfBargain {
+  bargainId: Id
+  bargainUserUid: Id
+}
+
+/** "subscribe": nothing was done, the buyer has to follow the shop at `url` first. */
+interface Subscribed {
+  code?: string
+  url?: string
+}
+
+export interface LotteryBoard {
+  /** Eight; none: there is no draw. */
+  prize: { image: string; name: string; type: number }[] | null
+  lottery_num: number
+  /** The end, in Unix seconds. */
+  datatime: number
+}
+
+/** 1 after a payment, 2 after a review. */
+interface OfLottery {
+  type: Id
+  order_id?: string
+}
+
+export interface SignInWeek {
+  sign_give_point: number
+  nextContinuousSignRewardList?: { days: number; point: number } | null
+  signList: { is_sign: boolean | Flag; type: number }[] | null
+}
 
 export const activities = {
-  getBargainDetail: openGet('activity/bargain/detail'),
-  postBargainHelpCount: get('activity/bargain/progress'),
-  postBargainHelpList: get('activity/bargain/helpers'),
-  postBargainStartUser: get('activity/bargain/starter'),
-  postBargainStart: post('activity/bargain/start'),
-  postBargainHelp: post('activity/bargain/cut'),
-  postBargainHelpPrice: get('activity/bargain/last_cut'),
-  postBargainShare: post('activity/bargain/shared'),
-  getBargainPosterData: get('activity/bargain/poster'),
-  getActivityList: openGet('activity/goods/list'),
-  getActivityDetail: openGet('activity/goods/detail'),
-  getGroupBuy: openGet('activity/group/detail'),
-  getPointsMall: openGet('activity/points/home'),
-  getPointsGoods: openGet('activity/points/goods'),
-  getSignIn: openGet('activity/sign_in/week'),
-  postSignIn: post('activity/sign_in/today'),
-  getLottery: get('activity/lottery/board'),
-  postLotteryDraw: post('activity/lottery/draw'),
-  postLotteryClaim: post('activity/lottery/claim'),
+  /** Of a seckill without `time_id` the slot that is running. */
+  getActivityList: openGet<{ type: Id; time_id?: Id } & PageOf, ActivityGoods[]>('activity/goods/list'),
+  getActivityDetail: openGet<{ type: Id; id: Id; time_id?: Id }, ActivityDetail | null>('activity/goods/detail'),
+  getGroupBuy: openGet<{ pink_id: Id }, GroupBuy | null>('activity/group/detail'),
+
+  getPointsMall: openGet<object, PointsMall | null>('activity/points/home'),
+  /** `value` of an entry of `navList`; the first one's brings all. */
+  getPointsGoods: openGet<{ value?: string } & PageOf, PointsGoods[]>('activity/points/goods'),
+  getSignIn: openGet<object, SignInWeek | null>('activity/sign_in/week'),
+  postSignIn: post<object, Nothing>('activity/sign_in/today'),
+
+  getBargainDetail: openGet<{ id: Id }, BargainDetail | null>('activity/bargain/detail'),
+  postBargainHelpCount: get<OfBargain, BargainProgress | null>('activity/bargain/progress'),
+  postBargainHelpList: get<OfBargain & { offset: number; limit: number }, { avatar: string; nickname: string; add_time: string; price: Price }[]>(
+    'activity/bargain/helpers',
+  ),
+  postBargainStartUser: get<OfBargain, { avatar: string; nickname: string } | null>('activity/bargain/starter'),
+  postBargainStart: post<{ id: Id }, Subscribed | null>('activity/bargain/start'),
+  postBargainHelp: post<OfBargain, Subscribed | null>('activity/bargain/cut'),
+  /** What the viewer has just cut. */
+  postBargainHelpPrice: get<OfBargain, { price: Price } | null>('activity/bargain/last_cut'),
+  postBargainShare: post<{ id: Id }, Nothing>('activity/bargain/shared'),
+  getBargainPosterData: get<{ id: Id }, { url: string; image: string; title: string; label: string; msg: string; price: Price } | null>(
+    'activity/bargain/poster',
+  ),
+
+  getLottery: get<OfLottery, LotteryBoard | null>('activity/lottery/board'),
+  postLotteryDraw: post<OfLottery, { winingIndex: number; totalCount: number; id: number } | null>('activity/lottery/draw'),
+  postLotteryClaim: post<{ id: Id; address_id: Id }, Nothing>('activity/lottery/claim'),
 }

@@ -1,23 +1,163 @@
-import { get, openGet, post } from '../endpoint'
+import type { Flag, Id } from '@/api/types/values'
+import { get, openGet, post, type Nothing } from '../endpoint'
+import type { PageOf } from '../values'
+import type { Goods } from './goods'
+
+/** What a member has published: pictures or a video with a text. */
+export interface Note {
+  id: number
+  /** 1 pictures, 2 a video. */
+  content_type: number
+  image: string
+  slider_image: string[] | null
+  video_url?: string
+  title: string
+  content: string
+  topic: { id: number; name: string }[] | null
+  /** 0 waits for its review, -1 was rejected, -2 taken down; else everybody sees it. */
+  is_verify: number
+  author: string
+  author_image: string
+  /** Of the author, whose kind is `type`: 2 a buyer. */
+  relation_id: number
+  type: number
+  is_follow: boolean | Flag
+  is_like: boolean | Flag
+  like_num: number
+  comment_num: number
+  share_num: number
+  time_text: string
+}
+
+export interface NoteDetail extends Note {
+  product: Pick<Goods, 'id' | 'image' | 'store_name' | 'price'>[] | null
+  /** Why it was rejected or taken down. */
+  refusal?: string
+}
+
+export interface NoteComment {
+  id: number
+  uid: number
+  type: number
+  author: string
+  author_image: string
+  content: string
+  is_show: Flag
+  is_verify: number
+  time_text: string
+  isLike: boolean | Flag
+  like_num: number
+  comment_num: number
+  /** Whom it answers. */
+  comment_author?: string
+  comment_reply_uid?: number
+}
+
+export interface NoteAuthor {
+  relation_id: number
+  type: number
+  author: string
+  author_image: string
+  community_num: number
+  fans_num: number
+  is_follow: boolean | Flag
+  is_fans: boolean | Flag
+  is_new?: boolean | Flag
+}
+
+export interface AuthorDetail {
+  userInfo: {
+    author: string
+    author_image: string
+    vip_status: Flag
+    level_name: string
+    relation_id: number
+    is_self: boolean | Flag
+    is_follow: boolean | Flag
+    desc: string
+  }
+  is_view: Flag
+  /** Friends, followed, fans. */
+  infoList: { count: number; name: string }[]
+}
+
+export interface NoteForm {
+  /** 0 for a new one. */
+  id: Id
+  content_type: number
+  slider_image: string[]
+  video_url?: string
+  image: string
+  title: string
+  content: string
+  topic_id: number[]
+  product_id: number[]
+}
+
+export interface NoteMessage {
+  id: number
+  content_type: number
+  link_id: number
+  community_is_del: Flag
+  relation_id: number
+  type: number
+  author: string
+  author_image: string
+  content: string
+  image: string
+  time_text: string
+}
+
+export interface NoteSettings {
+  community_status: Flag
+  community_comment_status: Flag
+  community_comment_add: Flag
+  community_integral_num: number
+  community_exp_num: number
+}
+
+export interface NoteQuery {
+  /** "follow", "discover", "video", or of the author `id` "works" and "likes". */
+  type: string
+  topic_id?: Id
+  keyword?: string
+  /** With "video" the note to begin with. */
+  id?: Id
+  is_store?: Id
+}
+
+interface Mark {
+  id: Id
+  status: Flag
+}
 
 export const notes = {
-  communityLikeApi: post('note/like'),
-  communityMessageApi: get('note/messages'),
-  communityConfigApi: openGet('note/settings'),
-  communityTopicApi: openGet('note/topics'),
-  communityListApi: openGet('note/list'),
-  communityInfoApi: openGet('note/detail'),
-  communitySaveApi: post('note/save'),
-  communityDelApi: post('note/delete'),
-  communityShareApi: post('note/share'),
-  communityCommentApi: openGet('note/comments'),
-  communityCommentSaveApi: post('note/comment_add'),
-  communityCommentLikeApi: post('note/comment_like'),
-  communityCommentDelApi: post('note/comment_delete'),
-  communityUserApi: openGet('author/detail'),
-  communityUserListApi: get('author/list'),
-  communityRecommendApi: openGet('author/recommended'),
-  communityFollowApi: post('author/follow'),
-  communityDescApi: post('author/introduction'),
-  getCommunityProducts: get('note/goods'),
+  communityConfigApi: openGet<object, NoteSettings | null>('note/settings'),
+  communityTopicApi: openGet<object, { id: number; name: string; is_recommend: Flag }[]>('note/topics'),
+  communityListApi: openGet<NoteQuery & PageOf, Note[]>('note/list'),
+  communityInfoApi: openGet<{ id: Id }, NoteDetail | null>('note/detail'),
+  communitySaveApi: post<NoteForm, { id: number }>('note/save'),
+  communityDelApi: post<{ id: Id }, Nothing>('note/delete'),
+  communityShareApi: post<{ id: Id }, Nothing>('note/share'),
+  communityLikeApi: post<Mark & { is_store?: Id }, Nothing>('note/like'),
+  /** 1 likes, 2 comments, 3 follows; in `isViewed` 0 tells of something new. */
+  communityMessageApi: get<{ type: Id } & PageOf, { list: NoteMessage[]; isViewed: Record<'comment' | 'follow' | 'like', Flag> }>(
+    'note/messages',
+  ),
+  /** `pid`: the replies to one comment. */
+  communityCommentApi: openGet<{ id: Id; pid?: Id } & PageOf, { comment_num: number; list: NoteComment[] }>('note/comments'),
+  communityCommentSaveApi: post<{ id: Id; pid?: Id; content: string }, NoteComment>('note/comment_add'),
+  communityCommentLikeApi: post<Mark, Nothing>('note/comment_like'),
+  communityCommentDelApi: post<{ id: Id }, Nothing>('note/comment_delete'),
+  /** Goods to put on a note: "pay" bought, "collect" collected, "visit" looked at. */
+  getCommunityProducts: get<{ type: string; keyword?: string } & PageOf, Pick<Goods, 'id' | 'image' | 'store_name' | 'price'>[]>('note/goods'),
+
+  communityUserApi: openGet<{ id: Id; is_store?: Id }, AuthorDetail | null>('author/detail'),
+  /** 0 friends, 1 followed, 2 fans; without `id` one's own. */
+  communityUserListApi: get<{ type: Id; id?: Id; is_store?: Id } & PageOf, NoteAuthor[]>('author/list'),
+  communityRecommendApi: openGet<object, (NoteAuthor & { community: Pick<Note, 'id' | 'content_type' | 'image'>[] })[]>(
+    'author/recommended',
+  ),
+  communityFollowApi: post<Mark & { is_store?: Id }, Nothing>('author/follow'),
+  communityDescApi: post<{ desc: string }, Nothing>('author/introduction'),
 }

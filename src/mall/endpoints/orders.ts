@@ -25,15 +25,20 @@ export interface OrderKeys {
   pinkId?: Id
 }
 
-/** A question of the seller that the buyer answers with the order. */
-export interface CustomField {
-  title: string
-  label?: string
-  /** "text", "textarea", "number", "radio", "checkbox", "select", "date", "time", "phone" and so on. */
-  name: string
-  value?: string
-  required?: boolean | Flag
-  list?: string[]
+/** Something more that the mall wants to know, with an order or of the buyer. */
+export interface ExtraField {
+  /** Its label, by which saved values are found again. */
+  info: string
+  format: 'text' | 'num' | 'mail' | 'date' | 'id' | 'phone' | 'radio' | 'address'
+  required: Flag
+  /** Stands in the empty field, and tells what is wrong with it. */
+  tip: string
+  /** What a "radio" offers; its value is the place of the chosen one. */
+  singlearr?: string[]
+  value: string
+  province?: string
+  city?: string
+  district?: string
 }
 
 export interface PromotionPart {
@@ -65,7 +70,7 @@ export interface OrderPreview extends OrderSums {
   coupons: Coupon[]
   /** What the buyer has. */
   integral: number
-  custom_form: CustomField[]
+  custom_form: ExtraField[]
   special_invoice: Flag | boolean
 }
 
@@ -73,7 +78,7 @@ export interface OrderForm extends OrderKeys {
   useIntegral?: Flag
   invoice_id?: Id
   mark: string
-  custom_form?: CustomField[]
+  custom_form?: ExtraField[]
   /** 1 at the store, 3 at the buyer's. */
   reservation_type?: Id
   day?: string
@@ -158,7 +163,7 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   table_info?: { category: { name: string }; table_number: string; number_diners: number }
   fictitious_content?: string
   virtual_info?: string | { card_no: string; card_pwd: string }[]
-  custom_form?: CustomField[]
+  custom_form?: ExtraField[]
   custom_form_title?: string
   _add_time: string
   _pay_time?: string

@@ -1,9 +1,46 @@
+import type { Id } from '@/api/types/values'
 import { get } from '../endpoint'
+import type { PageOf } from '../values'
+import type { Price } from './goods'
+
+/** Whom a buyer has brought to the mall. */
+export interface TeamMember {
+  uid: number
+  avatar: string
+  nickname: string
+  add_time: string
+}
+
+export interface TeamSummary {
+  brokerage_price: Price
+  number: number
+  order_num: number
+}
+
+export interface RankedPromoter {
+  spread_uid: number
+  avatar: string
+  nickname: string
+  count: number
+}
+
+export interface RankedCommission {
+  uid: number
+  avatar: string
+  nickname: string
+  brokerage_price: Price
+}
 
 export const team = {
-  getRankList: get('user/ranking/promoters'),
-  getBrokerageRank: get('user/ranking/commissions'),
-  agentUserList: get('user/team/list'),
-  agentInfo: get('user/team/summary'),
-  getTeamOrders: get('user/team/orders'),
+  agentInfo: get<object, TeamSummary | null>('user/team/summary'),
+  agentUserList: get<{ type?: Id } & PageOf, { count: number; list: TeamMember[] }>('user/team/list'),
+  getTeamOrders: get<PageOf, { order_id: string; avatar: string; nickname: string; add_time: string; brokerage: Price }[]>(
+    'user/team/orders',
+  ),
+  getRankList: get<{ type: Id } & PageOf, { uid: number; list: RankedPromoter[] }>('user/ranking/promoters'),
+  /** With the viewer's own line. */
+  getBrokerageRank: get<
+    { type: Id } & PageOf,
+    { rank: RankedCommission[]; avatar: string; nickname: string; brokerage_price: Price; position: number }
+  >('user/ranking/commissions'),
 }

@@ -1,5 +1,6 @@
 import type { ResumeJobType } from '@/api/types/resume'
 import type { Check } from '@/composables/useSubmit'
+import { isPhone } from '@/utils/isPhone'
 import { getTypeByValue } from '@/utils/recruitDict'
 import type { WorkType } from '@/utils/workTypes'
 
@@ -54,7 +55,7 @@ export function salaryCheck(rows: Expectation[]): Check {
 /** The order in which the user is told is the order here. */
 export const mobileChecks = (mobile: string | undefined, malformed: string): Check[] => [
   [!mobile, '请输入您的联系方式'],
-  [!/^1[3-9]\d{9}$/.test(mobile ?? ''), malformed],
+  [!isPhone(mobile ?? ''), malformed],
 ]
 
 /** The rows, and those of the others that are not among them. */

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { firstFailure } from '@/composables/useSubmit'
+import type { ExtraField } from '@/mall/endpoints/orders'
+import { checksOf, withSaved } from './extraFields'
+
+const field = (more: Partial<ExtraField>) => ({ info: '字段', format: 'text', required: 1, tip: '请填写', value: '', ...more }) as ExtraField
+
+test.each([
+  [{ value: '  ' }, '请填写'],
+  [{ value: '李工' }, undefined],
+  [{ required: 0 }, undefined],
+  [{ format: 'num', value: '0' }, '请填写'],
+  [{ format: 'mail', required: 0, value: 'li@' }, '请填写正确的邮箱'],
+  [{ format: 'id', value: '3701' }, '请填写正确的身份证号码'],
+  [{ format: 'phone', required: 0, value: '1200' }, '请填写'],
+  [{ format: 'radio', value: '0' }, undefined],
+] as [Partial<ExtraField>, string | undefined][])('%o: %s', (more, notice) => {
+  expect(firstFailure(checksOf([field(more)]))).toBe(notice)
+})
+
+test('saved values find their fields by name; what has no field any more is dropped', () => {
+  const fields = withSaved([field({ info: '工种' }), field({ info: '性别', format: 'radio' })], [{ info: '工种', value: '木工' }, { info: '旧', value: '1' }])
+  expect(fields.map(({ info, value }) => [info, value])).toEqual([['工种', '木工'], ['性别', '0']])
+})

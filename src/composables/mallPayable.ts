@@ -1,0 +1,45 @@
+import { ApiFailure, tellUnlessTaken } from '@/api/failure'
+import { mall } from '@/mall/api'
+import type { PaymentStart } from '@/mall/endpoints/orders'
+import { toast } from '@/utils/feedback'
+import { isSecure } from '@/utils/webAddress'
+import type { Payable, PayingPlace } from './payables'
+
+/** How the mall's server says that a payment was not taken. */
+const REFUSALS = ['PAY_ERROR', 'PAY_DEFICIENCY', 'ORDER_EXIST', 'EXTEND_ORDER']
+
+const text = (value: string) => value.replace(/&(amp|quot|lt|gt|#39);/g, (_, name) => ({ amp: '&', quot: '"', lt: '<', gt: '>', '#39': "'" })[name as 'amp']!)
+const attribute = (tag: string, name: string) => text(new RegExp(`\\b${name}=(["'])(.*?)\\1`, 'is').exec(tag)?.[2] ?? '')
+
+/** The address that a payment's form leads to, with its fields; nothing for a form that is none, or leads elsewhere than to https. */
+export function addressOfForm(html: string | undefined) {
+  const action = attribute(/<form\b[^>]*>/i.exec(html ?? '')?.[0] ?? '', 'action')
+  if (!isSecure(action)) return
+  const fields = (html!.match(/<input\b[^>]*>/gi) ?? []).map((tag) => [attribute(tag, 'name'), attribute(tag, 'value')] as const)
+  const query = fields.filter(([name]) => name).map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
+  return [action, query.join('&')].filter(Boolean).join(action.includes('?') ? '&' : '?')
+}
+
+/** Where a payment of the mall goes on; nothing when the money has been taken already. */
+export function payingPlace({ status, msg, result, formContent }: PaymentStart): PayingPlace {
+  if (REFUSALS.includes(status)) {
+    const failure = new ApiFailure(400, msg || '支付失败')
+    tellUnlessTaken(failure, () => toast(failure.message))
+    throw failure
+  }
+  const webPage = result?.jsConfig?.mweb_url ?? addressOfForm(formContent)
+  return webPage ? { webPage } : undefined
+}
+
+/** The mall takes the money for an order, or for what `from_type` names. */
+export const byMall = (from_type?: string): Payable => ({
+  async begin(order, method) {
+    const { result } = await mall.orders.postOrderPay({ order_id: String(order), from_type, pay_type: String(method) })
+    return payingPlace(result)
+  },
+  async state(order) {
+    const { result } = await mall.orders.getPayState({ order_id: String(order), from_type })
+    if (!result) return 'unclear'
+    return result.status ? 'paid' : 'unpaid'
+  },
+})

@@ -1,0 +1,91 @@
+import { computed, reactive, ref } from 'vue'
+import { takeFailure } from '@/api/failure'
+import { useRecord } from '@/composables/useRecord'
+import { mall } from '@/mall/api'
+import { countCart } from '@/mall/cart'
+import type { CartLine } from '@/mall/endpoints/cart'
+import { toast } from '@/utils/feedback'
+import { centsOf, yuanOf } from '@/utils/money'
+
+const OWN_SHOP = '商城自营'
+
+/** The lines of the cart, those of a store together, in the order in which the stores come first. */
+export function byShop(lines: CartLine[]) {
+  const shops = new Map<number, { id: number; name: string; lines: CartLine[] }>()
+  for (const line of lines) {
+    const id = Number(line.store_id) || 0
+    if (!shops.has(id)) shops.set(id, { id, name: line.shop_name || OWN_SHOP, lines: [] })
+    shops.get(id)!.lines.push(line)
+  }
+  return [...shops.values()]
+}
+
+export const totalOf = (lines: Pick<CartLine, 'truePrice' | 'cart_num'>[]) =>
+  yuanOf(lines.reduce((sum, { truePrice, cart_num }) => sum + centsOf(truePrice) * cart_num, 0))
+
+/** The cart as it stands at the server, with what the buyer has ticked. */
+export function useCart() {
+  const valid = ref<CartLine[]>([])
+  const invalid = ref<CartLine[]>([])
+  const ticked = ref(new Set<number>())
+  /** Numbers on their way to the server, by the line; the newest is sent once the one before has been answered. */
+  const wanted = new Map<number, number>()
+  let writing = Promise.resolve()
+
+  const record = useRecord(
+    async () => (await mall.cart.getCartList()).result ?? { valid: [], invalid: [] },
+    (cart) => {
+      valid.value = cart.valid ?? []
+      invalid.value = cart.invalid ?? []
+      const ids = new Set(valid.value.map(({ id }) => id))
+      ticked.value = new Set([...ticked.value].filter((id) => ids.has(id)))
+    },
+  )
+
+  const chosen = computed(() => valid.value.filter(({ id }) => ticked.value.has(id)))
+
+  async function write(id: number) {
+    const cartNum = wanted.get(id)
+    if (cartNum === undefined) return
+    wanted.delete(id)
+    try {
+      await mall.cart.postCartNum({ id, cartNum })
+    } catch (error) {
+      toast(takeFailure(error).message)
+      if (!wanted.has(id)) await record.renew()
+    }
+  }
+
+  function setNumber(line: CartLine, count: number) {
+    valid.value = valid.value.map((each) => (each.id === line.id ? { ...each, cart_num: count } : each))
+    wanted.set(line.id, count)
+    writing = writing.then(() => write(line.id))
+  }
+
+  function tick(ids: number[], on: boolean) {
+    const others = [...ticked.value].filter((id) => !ids.includes(id))
+    ticked.value = new Set(on ? [...others, ...ids] : others)
+  }
+
+  async function remove(ids: number[]) {
+    await mall.cart.postCartDel({ ids })
+    await record.renew()
+    countCart()
+  }
+
+  return reactive({
+    record,
+    valid,
+    invalid,
+    chosen,
+    ticked,
+    shops: computed(() => byShop(valid.value)),
+    total: computed(() => totalOf(chosen.value)),
+    isAllTicked: computed(() => valid.value.length > 0 && chosen.value.length === valid.value.length),
+    setNumber,
+    tick,
+    remove,
+    /** Resolves once the server knows all numbers. */
+    settled: () => writing,
+  })
+}

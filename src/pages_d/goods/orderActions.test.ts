@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { actionsFor } from './orderActions'
+
+const names = (state: number, more = {}) =>
+  actionsFor({ _status: { _type: state, _title: '' }, delivery_type: 'express', type: 0, cartInfo: [], ...more }).map(({ name }) => name)
+const goods = (is_reply: number) => ({ cartInfo: [{ is_reply }] as never })
+
+test.each([
+  ['unpaid', 0, {}, ['cancel', 'pay']],
+  ['to ship', 1, {}, ['refund']],
+  ['to ship, with a refund under way', 1, { refund_type: 1 }, []],
+  ['on its way', 2, {}, ['refund', 'track', 'receive']],
+  ['brought by the store', 2, { delivery_type: 'send' }, ['refund', 'receive']],
+  ['to review', 3, goods(0), ['refund', 'track', 'review']],
+  ['reviewed', 3, goods(1), ['refund', 'track']],
+  ['to write off', 5, {}, ['refund', 'code']],
+  ['done', 4, {}, ['remove', 'track', 'again']],
+  ['cancelled', -1, {}, ['remove', 'again']],
+])('%s', (_, state, more, expected) => expect(names(state, more)).toEqual(expected))

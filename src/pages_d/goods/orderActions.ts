@@ -1,0 +1,45 @@
+import type { BuyerOrder, BuyerOrderDetail } from '@/mall/endpoints/orders'
+
+export type ActionName =
+  | 'cancel' | 'pay' | 'refund' | 'track' | 'receive' | 'review' | 'again' | 'remove' | 'code'
+
+type Order = Pick<BuyerOrder, '_status' | 'delivery_type' | 'cartInfo' | 'type'> & Partial<Pick<BuyerOrderDetail, 'refund_type' | 'paid'>>
+
+const UNPAID = 0
+const TO_SHIP = 1
+const TO_RECEIVE = 2
+const TO_REVIEW = 3
+const DONE = 4
+const TO_WRITE_OFF = 5
+const FOR_POINTS = 4
+
+const REFUNDED = 6
+
+interface Action {
+  name: ActionName
+  label: string
+  when: (order: Order, state: number) => boolean
+  strong?: boolean
+}
+
+const canRefund = ({ refund_type = 0, type }: Order) => [0, 3].includes(Number(refund_type)) && Number(type) !== FOR_POINTS
+
+/** What the buyer may do with an order, the way on at the end. */
+const actions: Action[] = [
+  { name: 'cancel', label: '取消订单', when: (_, state) => state === UNPAID },
+  { name: 'remove', label: '删除订单', when: ({ refund_type }, state) => state === DONE || state < 0 || Number(refund_type) === REFUNDED },
+  { name: 'refund', label: '申请退款', when: (order, state) => [TO_SHIP, TO_RECEIVE, TO_REVIEW, TO_WRITE_OFF].includes(state) && canRefund(order) },
+  { name: 'track', label: '查看物流', when: ({ delivery_type }, state) => state >= TO_RECEIVE && state !== TO_WRITE_OFF && delivery_type === 'express' },
+  { name: 'again', label: '再次购买', when: ({ type }, state) => (state === DONE || state < 0) && Number(type) !== FOR_POINTS, strong: true },
+  { name: 'code', label: '核销码', when: (_, state) => state === TO_WRITE_OFF, strong: true },
+  { name: 'receive', label: '确认收货', when: (_, state) => state === TO_RECEIVE, strong: true },
+  {
+    name: 'review',
+    label: '评价',
+    when: ({ cartInfo }, state) => state === TO_REVIEW && (cartInfo ?? []).some(({ is_reply }) => !Number(is_reply)),
+    strong: true,
+  },
+  { name: 'pay', label: '立即付款', when: (_, state) => state === UNPAID, strong: true },
+]
+
+export const actionsFor = (order: Order) => actions.filter(({ when }) => when(order, Number(order._status?._type)))

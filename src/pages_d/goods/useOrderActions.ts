@@ -1,0 +1,55 @@
+import { ref } from 'vue'
+import { mall } from '@/mall/api'
+import type { BuyerOrder } from '@/mall/endpoints/orders'
+import { confirm, toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+import { openPage } from '@/utils/navigate'
+import type { ActionName } from './orderActions'
+
+type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> & { store_id?: number }
+
+/** Ways on to another page, and what is done here, after a question. */
+const ways: Partial<Record<ActionName, (order: Order) => unknown>> = {
+  pay: ({ order_id }) => openPage('pages_d/goods/cashier/index', { order_id }),
+  track: ({ order_id }) => openPage('pages_d/goods/goods_logistics/index', { orderId: order_id }),
+  code: ({ order_id }) => openPage('pages_d/goods/order_details/index', { order_id }),
+  refund: ({ id, order_id, store_id }) => openPage('pages_d/goods/goods_return_list/index', { id, orderId: order_id, store_id }),
+  review: ({ id, cartInfo }) =>
+    openPage('pages_d/goods/goods_comment_con/index', { unique: cartInfo.find(({ is_reply }) => !Number(is_reply))?.unique, uni: id }),
+}
+
+const changes: Partial<Record<ActionName, { question: string; send: (order_id: string) => Promise<unknown>; done: string }>> = {
+  cancel: { question: '确定取消这个订单吗？', send: (order_id) => mall.orders.postOrderCancel({ order_id }), done: '订单已取消' },
+  remove: { question: '确定删除该订单?', send: (order_id) => mall.orders.delOrder({ order_id }), done: '订单已删除' },
+  receive: { question: '请在收到货物后确认，确认收货吗？', send: (order_id) => mall.orders.postOrderReceive({ order_id }), done: '已确认收货' },
+}
+
+/** Carries out what the buyer taps on an order; `changed` hears what has been done to it. */
+export function useOrderActions(changed: (order: Order, action: ActionName) => void) {
+  const busy = ref(false)
+
+  async function buyAgain({ order_id }: Order) {
+    const { result } = await withLoading('', () => mall.orders.postOrderAgain({ order_id }))
+    openPage('pages_d/goods/order_confirm/index', { new: 1, cartId: result.cartId })
+  }
+
+  async function change(action: ActionName, order: Order) {
+    const { question, send, done } = changes[action]!
+    if (!(await confirm({ content: question }))) return
+    await withLoading('', () => send(order.order_id))
+    toast(done)
+    changed(order, action)
+  }
+
+  return async function act(action: ActionName, order: Order) {
+    if (busy.value) return
+    busy.value = true
+    try {
+      if (action === 'again') await buyAgain(order)
+      else if (changes[action]) await change(action, order)
+      else ways[action]?.(order)
+    } finally {
+      busy.value = false
+    }
+  }
+}
