@@ -1,7 +1,7 @@
 import type { GoodsLabel } from '../../../src/mall/endpoints/goods'
 
 const blue = { color: '#0658e5', bg_color: '#eaf1fe', border_color: '' }
-const red = { color: '#e23a2b', bg_color: '#fff1ef', border_color: '#ffc9c2' }
+const red = { color: '#e23a2b', bg_color: '#fff1ef', border_color: '' }
 
 export const labels: (Required<Omit<GoodsLabel, 'icon'>> & { id: number })[] = [
   { id: 1, label_name: '国标认证', ...blue },

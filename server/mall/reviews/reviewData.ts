@@ -57,7 +57,8 @@ const comments: [score: number, text: string][] = [
 const fits = (text: string, { store_name }: StoredGoods) => !text.startsWith('戴') || store_name.includes('安全帽')
 
 function addReview(db: Db, random: Random, goods: StoredGoods, uid: number) {
-  const [score, comment] = random.pick(comments.filter(([, text]) => fits(text, goods)))
+  const isPraised = random.chance(0.8)
+  const [score, comment] = random.pick(comments.filter(([each, text]) => fits(text, goods) && (each > 3 || !isPraised)))
   db.goodsReviews.push({
     id: 8001 + db.goodsReviews.length,
     uid,
