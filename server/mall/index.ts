@@ -1,4 +1,7 @@
 import './activities/activityData'
+import './activities/goods'
+import './activities/points'
+import './articles/articles'
 import './buyers/addresses'
 import './buyers/buyer'
 import './buyers/coupons'

@@ -17,8 +17,8 @@ const warm: Banner['ground'] = ['#fff0dc', '#ffd9ac', '#9a4a08']
 const green: Banner['ground'] = ['#e0f6ea', '#b9e8cf', '#0d6b41']
 
 const banners: Record<string, Banner> = {
-  safety: { title: '安全防护季', text: '全场满99减10', goods: ['vest', 'helmet'], ground: blue, size: wide },
-  tools: { title: '电动工具节', text: '整场满200减30', goods: ['grinder', 'drill'], ground: warm, size: wide },
+  safety: { title: '安全防护季', text: '满99减10', goods: ['vest', 'helmet'], ground: blue, size: wide },
+  tools: { title: '电动工具节', text: '满200减30', goods: ['grinder', 'drill'], ground: warm, size: wide },
   paint: { title: '焕新涂料', text: '满500减40，免费调色', goods: ['roller', 'paint'], ground: green, size: wide },
   summer: { title: '高温必备', text: '透气、防晒、反光', goods: ['vest', 'glove'], ground: warm, size: wide },
   steel: { title: '钢材直供', text: '附质保书，可切割', goods: ['rebar'], ground: blue, size: square },

@@ -56,7 +56,7 @@ handleMall(cart.postCartAdd, ({ query, member, db }) => {
   return { cartId: known.id }
 })
 
-handleMall(cart.getCartCounts, ({ member, db }) => ({ count: inCart(db, member).reduce((sum, { cart_num }) => sum + cart_num, 0) }))
+handleMall(cart.getCartCounts, ({ member, db }) => ({ count: inCart(db, member).length }))
 
 handleMall(cart.getCartList, ({ member, db }) => {
   const lines = inCart(db, member).map((line) => priceLine(db, line)).reverse()

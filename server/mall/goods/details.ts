@@ -1,5 +1,7 @@
-import { goods } from '../../../src/mall/endpoints/goods'
+import { goods, type GoodsDetail } from '../../../src/mall/endpoints/goods'
+import type { Db } from '../../core/db'
 import { fail } from '../../core/handle'
+import type { Member } from '../../members/memberData'
 import { handleMall } from '../handle'
 import { asGoods, asSpec } from './answers'
 import { goodsById, type StoredGoods } from './goodsData'
@@ -17,9 +19,8 @@ const description = ({ store_name, brand_name, image, params }: StoredGoods) => 
 <ul>${params.map(({ name, value }) => `<li>${name}：${value}</li>`).join('')}</ul>
 <p><img src="${image}?view=close" alt=""></p><p>大批量采购可联系客服议价，可开专票。</p><p><img src="${image}?view=pack" alt=""></p>`
 
-handleMall(goods.getProductDetail, ({ query, member, db }) => {
-  const item = goodsById(db, query.id) ?? fail(400, '商品不存在')
-  if (!item.is_show) fail(400, '商品已下架')
+/** Everything about goods; whoever reads it has looked at them. */
+export function detailOf(db: Db, item: StoredGoods, member: Member | null): GoodsDetail {
   if (member) noteVisit(db, member.member_id, item.id)
   return {
     ...asGoods(db, item),
@@ -36,4 +37,9 @@ handleMall(goods.getProductDetail, ({ query, member, db }) => {
     ensure: promises,
     discount: item.product_type === 0 ? promotionsOf(item.cate_id).map(asPromotion) : [],
   }
+}
+
+handleMall(goods.getProductDetail, ({ query, member, db }) => {
+  const item = goodsById(db, query.id) ?? fail(400, '商品不存在')
+  return item.is_show ? detailOf(db, item, member) : fail(400, '商品已下架')
 })
