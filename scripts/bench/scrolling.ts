@@ -77,6 +77,25 @@ async function measureRoom() {
   return frames
 }
 
+/** Scrolls through goods in two columns while their pages load. */
+async function measureGoods() {
+  const phone = await openSlowPhone()
+  let some: object[] | undefined
+  let served = 0
+  await phone.page.route(/product\/search/, async (route) => {
+    some ??= (await (await route.fetch()).json()).data as object[]
+    const limit = Number(new URL(route.request().url()).searchParams.get('limit'))
+    const data = Array.from({ length: Math.min(limit, cards - served) }, () => ({ ...some![served % some!.length], id: ++served }))
+    await route.fulfill({ json: { status: 200, msg: '', data } })
+  })
+  await phone.open('pages_d/goods/goods_list/index')
+  await phone.page.waitForLoadState('networkidle')
+  const last = phone.page.locator('.goods-card').nth(cards - 1)
+  const frames = await swipeThrough(phone, -2400, () => last.isVisible())
+  await phone.context.close()
+  return frames
+}
+
 function report(what: string, frames: number[]) {
   const long = frames.filter((frame) => Math.round(frame) > 50)
   return `Frames above 50 ms while ${what} scroll by: ${long.length} of ${frames.length}
@@ -84,5 +103,9 @@ function report(what: string, frames: number[]) {
 }
 
 export async function reportScrolling() {
-  return [report(`${cards} posts`, await measureBoard()), report(`${messages} messages`, await measureRoom())].join('\n')
+  return [
+    report(`${cards} posts`, await measureBoard()),
+    report(`${cards} goods`, await measureGoods()),
+    report(`${messages} messages`, await measureRoom()),
+  ].join('\n')
 }

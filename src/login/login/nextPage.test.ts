@@ -9,6 +9,7 @@ const step = { query: { id: 5, position_type: 1, name: '鲁班&建设', login: 1
 test.each([
   ['the payment that waits below', { below: 'pages/appPay/appPay', companies: [company(10)] }, 'back'],
   ['the order that a new member is asked to pay', { below: 'cooperate/nopay/nopay', member: { ...member, helpCompleted: 0 } }, 'back'],
+  ['the cart of a new member', { below: 'pages_c/order_addcart/order_addcart', member: { ...member, helpCompleted: 0 } }, 'back'],
   ['industry', { companies: [company(50), company(10)] }, { route: 'recruit/initHireEmployees/industry', ...step }],
   ['size', { companies: [company(20), company(10)] }, { route: 'recruit/initHireEmployees/scale', ...step }],
   ['identity', { companies: [company(30)] }, { route: 'recruit/initHireEmployees/bindbankcard', ...step }],

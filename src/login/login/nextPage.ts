@@ -1,7 +1,7 @@
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { Member } from '@/api/types/members'
 import { APPROVED, checkInPage } from '@/app/checkInPages'
-import { pageOf } from '@/utils/pages'
+import { isOfMall, pageOf } from '@/utils/pages'
 import type { Route } from '@/utils/routes'
 
 interface NewLogin {
@@ -16,7 +16,7 @@ interface NewLogin {
 
 export type NextPage = 'back' | { route: Route; query?: Record<string, string | number | undefined>; how: 'replace' | 'relaunch' }
 
-/** These asked for the login in the middle of something, and go on with it. */
+/** These asked for the login in the middle of something, and go on with it; so do all pages of the mall. */
 const waitingPages = [
   'recruit/authorize/index',
   'settle/settlelist/settlelist',
@@ -28,7 +28,7 @@ const waitingPages = [
 
 /** Where a login leads: on with an unfinished company, into the first-run guide, or back. */
 export function nextPage({ below, member, companies, pageTo }: NewLogin): NextPage {
-  if (waitingPages.includes(below)) return 'back'
+  if (waitingPages.includes(below) || isOfMall(below)) return 'back'
 
   const company = companies.find(({ status }) => status < APPROVED)
   const page = company && checkInPage(company, member)

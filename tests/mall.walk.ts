@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest'
+import { useApp } from './harness'
+
+const app = useApp()
+const BUYER = '13800000002'
+const HELMET = 1001
+
+test('a foreman orders helmets, pays from the balance, and sees the order', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/goods/goods_search/index')
+  await app.type('搜索商品', '安全帽')
+  await app.tap('搜索')
+  await app.text(/ABS安全帽 透气加厚款/).tap()
+  await app.see(/已售/)
+  await app.tap('立即下单')
+  await app.tap('标准型')
+  await app.page.getByLabel('增加').last().tap()
+  await app.text('立即下单').tap()
+
+  await app.see('商品总价')
+  await app.shot('order-confirm')
+  await app.tap('提交订单')
+  await app.tap('余额支付')
+  await app.tap('确认付款')
+  await app.see('订单支付成功')
+  await app.tap('查看订单')
+  await app.see('待发货')
+  await app.see(/标准型/)
+  await app.see('x2')
+})
+
+test('the cart keeps its numbers, and settles what is ticked', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_c/index_c/index_c', { pageTo: 'cart' })
+  await app.see('购物车')
+  const first = app.page.locator('.line').first()
+  await first.getByRole('checkbox').tap()
+  const before = Number(await first.getByLabel('数量').locator('input').inputValue())
+  await first.getByLabel('增加').tap()
+  await first.getByLabel('增加').tap()
+  await app.tap('结算(1)')
+  await app.see('商品总价')
+  await app.see(`x${before + 2}`)
+  await app.page.goBack()
+  expect(Number(await first.getByLabel('数量').locator('input').inputValue())).toBe(before + 2)
+})
+
+test("the mall's login ends alone: the page asks once, and who goes back sees it with a way in", async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/goods/goods_search/index')
+  await app.see('热门搜索')
+  await app.standin.endMallLogin(BUYER)
+  await app.openNext('pages_d/goods/order_list/index')
+  await app.see('手机号登录')
+  await app.page.goBack()
+  await app.see('去登录')
+  expect(await app.page.evaluate(() => localStorage.token)).toBeTruthy()
+})
+
+test('a visitor looks around, and is asked for a login at the first purchase', async () => {
+  await app.open('pages_c/goods_details/index', { id: HELMET })
+  await app.tap('加入购物车')
+  await app.text('加入购物车').tap()
+  await app.see('手机号登录')
+})
