@@ -1,2 +1,3 @@
 export const lockPortrait = () => {}
 export const setBadge = (_count: number) => {}
+export const hideContents = (_hidden: boolean) => {}

@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs'
+import { setTimeout as pause } from 'node:timers/promises'
 import { expect, test } from 'vitest'
 import { usePhones } from './harness'
 import type { AppPhone } from './phone'
@@ -42,6 +43,21 @@ test('a worker adds a project with a photo', async () => {
   await phone.tap('确认保存')
   await phone.see('提交成功')
   await phone.see('老旧小区改造')
+})
+
+test.each(['Android', 'iOS'] as const)('the list of open apps on %s shows no number of a card', async (os) => {
+  const phone = await newPhone({ os })
+  const cover = phone.device.screen.page.locator('#cover')
+  const isHidden = async () => phone.device.isSecret || (await cover.isVisible())
+  await phone.login(WORKER)
+  await phone.open('meinfo/bindbanklist/bindbanklist')
+  await phone.see(/^身份证号/)
+  await pause(100)
+  phone.device.events.emit('pause')
+  await expect.poll(isHidden).toBe(true)
+  phone.device.events.emit('resume')
+  phone.device.pressBack()
+  await expect.poll(isHidden).toBe(false)
 })
 
 test('a logout leaves no photo and no paper on the phone', async () => {

@@ -39,6 +39,8 @@ export class Device {
   readonly keys = new Listeners()
   /** What other apps of the phone got from this one. */
   readonly handedOver: { to: string; what: unknown }[] = []
+  /** The system takes no pictures of the screen, not even for its list of open apps. */
+  isSecret = false
   screen!: Screen
   #engine: Engine
 

@@ -26,6 +26,10 @@ export function android(device: Device) {
   const activity = {
     checkSelfPermission: (name: string) => (device.user.stateOf(permissionOf(name)) === 'authorized' ? 0 : -1),
     getPackageName: () => appPackage,
+    getWindow: () => ({
+      addFlags: () => (device.isSecret = true),
+      clearFlags: () => (device.isSecret = false),
+    }),
     getPackageManager: () => ({ getPackageArchiveInfo: () => ({ packageName: appPackage }) }),
     registerReceiver() {},
     unregisterReceiver() {},
