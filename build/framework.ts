@@ -8,10 +8,8 @@ const mends = [
   { file: /uni-h5\.es\.js$/, fault: /_scroll(Top|Left)Changed\((scroll\1Number)\.value\);/g, mended: '$2.value && $&' },
   // Each picture asks for its size before it has loaded, which lays out the whole page once more.
   { file: /uni-h5\.es\.js$/, fault: /state2\.orig(Width|Height) = rootEl\.client\1 \|\| 0;/g, mended: '' },
-  // Any page of the web, in a frame or with the app in one, could lead the user through the app.
-  { file: /uni-h5\.es\.js$/, fault: 'window.addEventListener("message", onMessage);', mended: '' },
-  // An icon that its own tap has drawn anew is gone when the tap reaches the elements around it.
-  { file: /uni-h5\.es\.js$/, fault: 'findUniTarget(target)\n', mended: 'findUniTarget(target.isConnected ? target : currentTarget)\n' },
+  // Any page of the web, in a frame or with the app in one, could lead the user through the app: it may end itself.
+  { file: /uni-h5\.es\.js$/, fault: 'evt.data.type === WEB_INVOKE_APPSERVICE', mended: '$& && evt.data.data.name === "navigateBack"' },
   // The app draws its own tab bar.
   { file: /uni-h5\.es\.js$/, fault: /__UNI_FEATURE_TABBAR__ && createTabBarTsx\(.*?\)/, mended: 'null' },
   // Reading a key that isn't stored throws inside; an error would record its stack each time.
