@@ -1,6 +1,6 @@
 import type { ComplaintDraft } from '@/api/types/complaints'
 import type { BidInvoice, InvoiceTitle } from '@/api/types/invoices'
-import { holdsBack, pages, systemBar } from '../utils/routes'
+import { holdsBack, pages, systemBar, whiteClock } from '../utils/routes'
 
 const own = {
   'meinfo/sharingGroup/index': {},
@@ -141,6 +141,7 @@ pages(own, {
   'meinfo/setting/agreement/agreement': systemBar,
   'meinfo/feedback/feedback': holdsBack,
   'meinfo/reportUp/reportUp': holdsBack,
+  'meinfo/taskCenter/index': whiteClock,
 })
 
 type Own = typeof own

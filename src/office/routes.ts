@@ -1,5 +1,5 @@
 import type { OwnRecord } from '@/api/types/ownRecords'
-import { holdsBack, pages } from '../utils/routes'
+import { holdsBack, pages, whiteClock } from '../utils/routes'
 
 /** `eid` names the company. */
 const ofCompany = { eid: 0 }
@@ -71,7 +71,7 @@ const own = {
 }
 
 pages(own, {
-  'office/office/office': holdsBack,
+  'office/office/office': { ...holdsBack, ...whiteClock },
   'office/membermenu/basicInformation/index': holdsBack,
   'office/membermenu/biddingPerformance/details': holdsBack,
   'office/membermenu/branches_/details': holdsBack,
