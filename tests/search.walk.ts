@@ -195,18 +195,18 @@ test('a mark is taken away once, and stays when that fails', async () => {
   const rows = app.page.locator('.row')
   await app.tap('职位')
   await jobs().first().waitFor()
-  const count = await rows.count()
+  const first = await rows.first().textContent()
 
   await app.standin.next({ path: UNMARK, code: 100, message: '请稍后再试' })
   await rows.first().getByLabel('更多').tap()
   await app.tap('取消收藏')
   await app.see('请稍后再试')
-  expect(await rows.count()).toBe(count)
+  expect(await rows.first().textContent()).toBe(first)
 
   await app.standin.next({ path: UNMARK, delay: 600 })
   await rows.first().getByLabel('更多').tap()
   await app.text('取消收藏').dblclick()
-  await eventually(() => rows.count()).toBe(count - 1)
+  await eventually(() => rows.first().textContent()).not.toBe(first)
   expect(await app.standin.requests(UNMARK)).toHaveLength(2)
 })
 

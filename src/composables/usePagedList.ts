@@ -3,7 +3,9 @@ import type { Page } from '@/api/answers'
 import { takeAnyFailure, together, type ApiFailure } from '@/api/failure'
 import { useRecovery } from './useRecovery'
 
-interface Options<Row> {
+interface Options<Row, More> {
+  /** Takes what an answer tells beside its rows; one to an older query is dropped with them. */
+  answered?: (answer: Page<Row> & More) => void
   pageSize?: number
   /** Names a row. Rows that move between pages while the user reads then show once. */
   key?: (row: Row) => unknown
@@ -15,9 +17,9 @@ type Kind = 'first' | 'refresh' | 'more'
  * The pages of a list, as `readPage` gives them. A reload drops the answers of older queries; a failed page
  * can be tried again; the list ends when it holds `total` entries. Failures show in the list alone.
  */
-export function usePagedList<Row extends object>(
-  load: (page: number, pageSize: number) => Promise<Page<Row>>,
-  { pageSize = 10, key = (row) => row }: Options<Row> = {},
+export function usePagedList<Row extends object, More extends object = object>(
+  load: (page: number, pageSize: number) => Promise<Page<Row> & More>,
+  { answered = () => {}, pageSize = 10, key = (row) => row }: Options<Row, More> = {},
 ) {
   const rows = shallowRef<Row[]>([])
   /** Unknown until the first answer to a query. */
@@ -47,7 +49,7 @@ export function usePagedList<Row extends object>(
   }
 
   /** All pages up to this one, as one. */
-  async function loadUpTo(last: number): Promise<Page<Row>> {
+  async function loadUpTo(last: number): Promise<Page<Row> & More> {
     const pages = await together(Array.from({ length: last }, (_, index) => load(index + 1, pageSize)))
     fullPage = pages[0]!.rows.length
     return { ...pages.at(-1)!, rows: pages.flatMap((each) => each.rows) }
@@ -69,6 +71,7 @@ export function usePagedList<Row extends object>(
       page = next
       moved = gone.length > before
       take(answer, kind)
+      answered(answer)
     } catch (error) {
       const taken = takeAnyFailure(error)
       if (mine === query) failure.value = taken

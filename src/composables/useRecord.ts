@@ -11,10 +11,12 @@ import { useRecovery } from './useRecovery'
  * the user is told when none comes. With a key that may be the same or another it does the one or the other.
  * `RecordState` draws all of that.
  */
-export function useRecord<Data extends object, Key = void>(
+export function useRecord<Data, Key = void>(
   fetch: (key: Key) => Promise<Data | undefined>,
   /** Runs each time that a record has reached the screen. */
   shown: (data: Data) => void = () => {},
+  /** Hears why the same record could not be renewed. */
+  tell: (notice: string) => void = toast,
 ) {
   const data = shallowRef<Data>()
   const failure = shallowRef<ApiFailure>()
@@ -40,15 +42,15 @@ export function useRecord<Data extends object, Key = void>(
       const answer = await fetch(key)
       await frame
       if (!isAwaited()) return false
-      missing.value = !answer
+      missing.value = answer === undefined
       data.value = answer
-      if (answer) shown(answer)
-      return Boolean(answer)
+      if (answer !== undefined) shown(answer)
+      return !missing.value
     } catch (error) {
       const taken = takeAnyFailure(error)
       if (!isAwaited()) return false
       failure.value = taken
-      if (data.value && !isLoginMissing(taken.code) && isOnTop()) toast(taken.message)
+      if (data.value !== undefined && !isLoginMissing(taken.code) && isOnTop()) tell(taken.message)
       return false
     } finally {
       if (isAwaited()) loading.value = false
@@ -66,6 +68,10 @@ export function useRecord<Data extends object, Key = void>(
 
   return reactive({ data, failure, loading, missing, load, renew })
 }
+
+/** The same for what stands beside a record or a list, whose failures are nobody's news. */
+export const useSideRecord = <Data, Key = void>(fetch: (key: Key) => Promise<Data | undefined>, shown?: (data: Data) => void) =>
+  useRecord(fetch, shown, () => {})
 
 /** As the components that draw it need it. */
 export interface RecordOf<Data extends object>

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { usePagedList } from '@/composables/usePagedList'
 import type { Id } from '@/api/types/values'
-import type { Earning, Ledger, LedgerAnswer } from './ledgers'
+import type { Ledger, LedgerAnswer } from './ledgers'
 
 type Sums = Pick<LedgerAnswer, 'fee' | 'count_fee' | 'parts'>
 const unknown: Sums = { fee: '', count_fee: '' }
@@ -30,17 +30,18 @@ export function useLedger(ledgers: () => Ledger[], { owner = () => 0, answered =
   /** What the list shows, while the user chooses and types what it will show next. */
   let asked = wanted()
 
-  const list = usePagedList<Earning>(
+  const list = usePagedList(
     async (page) => {
-      const query = asked
-      const answer = await ledger.value.read({ ...query, page })
-      if (query === asked) {
-        sums.value = answer
-        answered(answer, query)
-      }
-      return answer.rows
+      const answer = await ledger.value.read({ ...asked, page })
+      return { answer, ...answer.rows }
     },
-    { key: ({ id }) => id },
+    {
+      answered({ answer }) {
+        sums.value = answer
+        answered(answer, asked)
+      },
+      key: ({ id }) => id,
+    },
   )
 
   function load() {

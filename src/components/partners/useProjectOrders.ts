@@ -4,7 +4,7 @@ import { readPage, readRecord } from '@/api/answers'
 import { together } from '@/api/failure'
 import type { ManagerType, OrderFilter, OrderStage } from '@/api/types/serviceWork'
 import { usePagedList } from '@/composables/usePagedList'
-import { useSideLoad } from '@/composables/useSideLoad'
+import { useSideRecord } from '@/composables/useRecord'
 import { openSheet } from '@/utils/feedback'
 import OrderFilterSheet from './OrderFilterSheet.vue'
 import { stageTabs, type StageCounts } from './orderStages'
@@ -22,7 +22,6 @@ export interface OrderViewer {
 export function useProjectOrders() {
   const viewer = shallowRef<OrderViewer>({ identity: 5 })
   const stage = ref<OrderStage>(1)
-  const counts = shallowRef<StageCounts>({})
   const name = ref('')
   const filter = shallowRef<Partial<OrderFilter>>({})
 
@@ -37,17 +36,16 @@ export function useProjectOrders() {
     { key: ({ id }) => id },
   )
 
-  const count = useSideLoad(async () => {
-    const asked = viewer.value
-    const { identity, store, accepts } = asked
+  const counts = useSideRecord(async ({ identity, store, accepts }: OrderViewer): Promise<StageCounts> => {
     const [projects, waiting] = await together([
       api.me.myProjectListCount.post({ manager_type: identity, sign_service_id: store }),
       accepts ? api.me.wait_accept_bid_count({ sign_service_id: store! }) : undefined,
     ])
-    if (asked === viewer.value) counts.value = { ...readRecord(projects), ...(waiting && readRecord(waiting)) }
+    return { ...readRecord(projects), ...(waiting && readRecord(waiting)) }
   })
+  const count = () => counts.renew(viewer.value)
 
-  const tabs = computed(() => stageTabs(Boolean(viewer.value.accepts), counts.value))
+  const tabs = computed(() => stageTabs(Boolean(viewer.value.accepts), counts.data ?? {}))
 
   watch([viewer, stage, name, filter], () => list.reload())
 
@@ -74,7 +72,6 @@ export function useProjectOrders() {
     /** The orders of somebody else, from their first stage or from the given one. */
     view(next: OrderViewer, first?: number) {
       viewer.value = next
-      counts.value = {}
       const offered = stageTabs(Boolean(next.accepts), {}).map(({ type }) => type)
       show(offered.find((type) => type === first) ?? offered[0]!)
     },

@@ -3,9 +3,9 @@ import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import { quietly, together } from '@/api/failure'
 import { track } from '@/api/track'
-import type { ShareBenefits, Task, TaskBenefit } from '@/api/types/tasks'
+import type { Task, TaskBenefit } from '@/api/types/tasks'
 import { inviteCard, sendCard, shareKinds, shareToMoments, type ShareKind } from '@/components/rewards/invite'
-import { useRecord } from '@/composables/useRecord'
+import { useRecord, useSideRecord } from '@/composables/useRecord'
 import { useSideLoad } from '@/composables/useSideLoad'
 import { PUSH, requestAppPermission } from '@/platform/permission'
 import { useIndexStore } from '@/store/indexStore'
@@ -36,7 +36,6 @@ export function useTasks({ showService, claimed }: Options) {
   const shareKind = ref<ShareKind>('')
   const current = ref(0)
   const draws = ref<number>()
-  const today = ref<ShareBenefits>()
   let hasCheckedPush = false
   let isClaiming = false
 
@@ -52,9 +51,8 @@ export function useTasks({ showService, claimed }: Options) {
   const newcomer = computed(() => rows(lists.data?.newcomer).filter(({ isClaimed }) => !isClaimed))
   const daily = computed(() => rows(lists.data?.daily))
 
-  const loadToday = useSideLoad(async () => {
-    today.value = readRecord(await api.me.get_activity_benefits({ activity_id: side() === 1 ? 11 : 12, type: 1 }))
-  })
+  const today = useSideRecord(async (type: 1 | 2) =>
+    readRecord(await api.me.get_activity_benefits({ activity_id: type === 1 ? 11 : 12, type: 1 })))
   /** Draws are granted for the day's login. */
   const loadDraws = useSideLoad(async () => {
     await api.index.login_activity()
@@ -63,7 +61,7 @@ export function useTasks({ showService, claimed }: Options) {
 
   function load() {
     lists.renew(side())
-    loadToday()
+    today.renew(side())
     loadDraws()
   }
 

@@ -1,11 +1,10 @@
-import { ref } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import { track } from '@/api/track'
 import { storeLedgers, type LedgerAnswer } from '@/components/partners/ledgers'
 import { useLedger } from '@/components/partners/useLedger'
 import { useStoreChoice, type MyStore } from '@/composables/myStores'
-import { useSideLoad } from '@/composables/useSideLoad'
+import { useSideRecord } from '@/composables/useRecord'
 import { useUserStore } from '@/store/user'
 
 const kindNames = { 1: '服务中心', 2: '图文店' }
@@ -15,15 +14,13 @@ const BY_PROJECT = 0
 /** What the chosen store has earned: in all, and by month. */
 export function useStoreIncome() {
   const user = useUserStore()
-  const total = ref('')
   let shown: MyStore | undefined
   let toldTab = 0
 
   const choice = useStoreChoice((store) => {
     const isSwitch = Boolean(shown)
     shown = store
-    total.value = ''
-    loadTotal(store)
+    total.load(store.id)
     ledger.open()
     if (isSwitch) tell('switch_service_center', {
       settled_type: store.kind ? kindNames[store.kind] : '建企',
@@ -32,12 +29,10 @@ export function useStoreIncome() {
     })
   })
 
-  const loadTotal = useSideLoad(async (store: MyStore) => {
-    const totalFee = readRecord(await api.me.serviceTotal.get({ service_id: store.id }))?.total_fee ?? '0'
-    if (store !== shown) return
-    total.value = totalFee
-    tell('cumulative_income', { totalFee })
-  })
+  const total = useSideRecord(
+    async (service_id: number) => readRecord(await api.me.serviceTotal.get({ service_id }))?.total_fee ?? '0',
+    (totalFee) => tell('cumulative_income', { totalFee }),
+  )
 
   const ledger = useLedger(() => storeLedgers, { owner: () => shown?.id ?? 0, answered })
 
@@ -72,6 +67,5 @@ export function useStoreIncome() {
     choice,
     total,
     ledger,
-    reloadTotal: () => shown && loadTotal(shown),
   }
 }

@@ -20,16 +20,14 @@ export function useStaff(ownPhone: () => string) {
   let store: MyStore | undefined
   let name = ''
 
-  const people = usePagedList<StaffRow>(
+  const people = usePagedList(
     async (page) => {
-      const asked = store
-      const answer = await api.service.staff_manage.get({ sign_service_id: asked!.id, name, page })
-      if (asked === store) legal.value = answer.result?.legal
-      const found = readPage(answer)
+      const answer = await api.service.staff_manage.get({ sign_service_id: store!.id, name, page })
+      const found = readPage<StaffRow>(answer)
       track({ event_name: 'search_submit', no_data: !found.rows.length })
-      return found
+      return { ...found, legal: answer.result?.legal }
     },
-    { key: ({ id }) => id },
+    { answered: (found) => (legal.value = found.legal), key: ({ id }) => id },
   )
 
   const choice = useStoreChoice((chosen) => {
