@@ -5,8 +5,12 @@ import { pickDocuments } from '@/platform/documents'
 import { attempt } from '@/platform/outcome'
 import { CAMERA, READ_STORAGE, requestAppPermission } from '@/platform/permission'
 import { pickPictures, type PickedFile } from '@/platform/pictures'
+import { uploadPaths } from '@/mall/endpoints/site'
+import { useAppStore } from '@/store/app'
 import { choose, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
+import { currentRoute } from '@/utils/navigate'
+import { isOfMall } from '@/utils/pages'
 import { trackOutward } from '@/api/track'
 
 export type { PickedFile }
@@ -40,12 +44,27 @@ export async function pickFiles(
   return picked.state === 'done' ? picked.value : []
 }
 
-const endpoints = {
-  member: 'mobile/Users/uplodeing',
-  settle: '/mobile/settled/uplodeing',
+interface Target {
+  url: string
+  header?: () => Record<string, string>
+  /** The answer as the platform writes it. */
+  read?: (answer: { status: number; msg?: string; data?: { url?: string } }) => ApiResponse<StoredFile | undefined>
 }
 
-export type UploadEndpoint = keyof typeof endpoints
+const mallTarget = (path: string): Target => ({
+  url: `${config.HTTP_REQUEST_URL}api/${path}`,
+  header: () => ({ [config.TOKENNAME]: `Bearer ${useAppStore().token}` }),
+  read: ({ status, msg = '', data }) => ({ code: status, message: msg, result: data?.url ? { img_url: data.url } : undefined }),
+})
+
+const targets = {
+  member: { url: `${config.BASE_URL}mobile/Users/uplodeing` },
+  settle: { url: `${config.BASE_URL}/mobile/settled/uplodeing` },
+  mall: mallTarget(uploadPaths.image),
+  mallVideo: mallTarget(uploadPaths.video),
+} satisfies Record<string, Target>
+
+export type UploadEndpoint = keyof typeof targets
 
 const FAILED = '上传失败，请重试'
 const NO_ANSWER = 0
@@ -56,11 +75,16 @@ export interface StoredFile {
   [reading: string]: string | undefined
 }
 
-/** Stores a file. The user is told of a failure. */
-export async function storeFile(filePath: string, endpoint: UploadEndpoint = 'member'): Promise<StoredFile> {
+/** Stores a file: what pages of the mall ask for at the mall. The user is told of a failure. */
+export async function storeFile(
+  filePath: string,
+  endpoint: UploadEndpoint = isOfMall(currentRoute()) ? 'mall' : 'member',
+): Promise<StoredFile> {
+  const { url, header, read }: Target = targets[endpoint]
   const sent = await attempt(async () => {
-    const { data } = await uni.uploadFile({ url: config.BASE_URL + endpoints[endpoint], filePath, name: 'file' })
-    return JSON.parse(data) as ApiResponse<StoredFile | undefined>
+    const { data } = await uni.uploadFile({ url, filePath, name: 'file', header: header?.() })
+    const answer = JSON.parse(data)
+    return (read ? read(answer) : answer) as ApiResponse<StoredFile | undefined>
   })
   const answer = sent.state === 'done' ? sent.value : undefined
   const stored = Number(answer?.code) === 200 ? answer!.result : undefined
