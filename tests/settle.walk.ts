@@ -150,6 +150,7 @@ test('a contract is signed once a bank card is on file', async () => {
   await app.tap('取消')
   await app.type('请输入您的银行卡预留号码', TO_SIGN)
   await app.tap('提交信息')
+  await app.see('签署成功')
   await app.open(STORES)
   await app.tap('查看合同')
   await app.see('下载列表')
