@@ -158,8 +158,6 @@ test('who joins a group reads its notice and talks there until it is dissolved',
   await app.type('请输入昵称', '木工老周')
   await app.tap('保存')
   await app.see('退出群聊')
-  // Right after a page has left by itself, a tap on the arrow is taken for the one that closed it.
-  await app.page.waitForTimeout(600)
   await back(app)
   await app.tap('@群管理员')
   await app.see('木工老周')

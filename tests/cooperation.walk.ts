@@ -72,11 +72,7 @@ const STEP_1 = 'cooperate/index/index'
 const ORDER = 'cooperate/cooperate'
 const BARRED = '因黑名单限制，此建企无法资质合作，请选择其他建企'
 
-/** The arrow takes no second tap of a double tap either. */
-async function back() {
-  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
-  await app.page.waitForTimeout(600)
-}
+const back = () => app.page.getByLabel('返回').filter({ visible: true }).last().tap()
 const field = (placeholder: string) => app.page.locator('uni-input').filter({ hasText: placeholder, visible: true }).locator('input')
 const orders = async () => (await app.standin.requests(ORDER)).map(({ query }) => query)
 const cooperateWith = (place: number) => cards().nth(place).getByText('去合作').tap()

@@ -88,8 +88,6 @@ test('nothing typed is lost on the way back, nor when the login ends', async () 
   await app.see('未注册的手机号验证后自动创建账户')
   await back()
   await app.see('改到一半')
-  // A second tap within half a second counts as a double tap on the first arrow.
-  await app.page.waitForTimeout(600)
   await back()
   await app.tap('确定')
   await app.page.locator('.job-card').first().waitFor()
@@ -114,7 +112,8 @@ test('a project is saved once, however often and whenever the button is tapped',
   const another = app.text('保存并继续添加')
   await another.tap()
   await app.see('提交成功')
-  await another.tap()
+  // Without waiting until the place takes taps again.
+  await another.tap({ force: true })
   await expect.poll(() => field().inputValue()).toBe('')
   expect(await app.text('请输入项目经验').count()).toBe(0)
   expect(await queries(ADD_PROJECT)).toHaveLength(3)

@@ -23,7 +23,7 @@ async function centreOf(target: Locator) {
 
 /** Drags with a finger, which first rests for `hold` ms. */
 async function swipe(target: Locator, by: { x?: number; y?: number }, hold = 0) {
-  // A page takes no touch in its first moment.
+  // For a moment a page takes no touch where the finger was.
   await target.tap({ trial: true })
   const session = await app.context.newCDPSession(app.page)
   const from = await centreOf(target)

@@ -1,9 +1,13 @@
+import type { Locator } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './harness'
 
 const app = useApp()
 const WORKER = '13800000002'
 const EMPLOYER = '13800000003'
+
+const PROJECTS = 'job_member_resume'
+const REMOVAL = `${PROJECTS}/delete_member_resume_project`
 
 const route = () => app.page.evaluate(() => location.hash)
 const back = () => app.page.getByLabel('返回').filter({ visible: true })
@@ -23,6 +27,34 @@ test('the second tap of a double tap does nothing on the page that the first one
   await back().dblclick()
   await app.page.waitForTimeout(800)
   expect(await route()).toContain('search/workSearch')
+})
+
+/** Taps, and taps at the same place once more as soon as this text shows. */
+async function tapAgainAt(target: Locator, words: string) {
+  await target.tap({ trial: true })
+  const { x, y, width, height } = (await target.boundingBox())!
+  const tap = () => app.page.touchscreen.tap(x + width / 2, y + height / 2)
+  await tap()
+  await app.see(words)
+  await tap()
+}
+
+test('a second tap does nothing to what has come to lie below the finger', async () => {
+  const projects = [1, 2, 3].map((id) => ({ member_resume_project_id: id, project_experience: '安置房二期', project_images: '' }))
+  await app.standin.next({ path: `${PROJECTS}/get_member_resume_project_list`, body: { code: 200, message: '', result: projects } })
+  await app.standin.next({ path: REMOVAL, times: 2, body: { code: 200, message: '', result: 1 } })
+  await app.login(WORKER)
+  await app.open('recruit/projectList/index')
+  await tapAgainAt(app.page.getByText('删除').first(), '删除成功')
+
+  await app.login(EMPLOYER)
+  await app.open('recruit/publishPay/index', { occupationType: 2, id: 4501 })
+  await app.tap('添加更多')
+  await tapAgainAt(app.text('确定选择'), '确认支付')
+
+  await app.page.waitForTimeout(600)
+  expect(await app.standin.requests(REMOVAL)).toHaveLength(1)
+  expect(await app.standin.requests('job_order/create_order')).toHaveLength(0)
 })
 
 test('what hangs never holds the way back', async () => {

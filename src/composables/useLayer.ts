@@ -1,6 +1,7 @@
 import { onBackPress } from '@dcloudio/uni-app'
 import { onScopeDispose, watch } from 'vue'
 import { topPage } from '@/utils/hosts'
+import { restTaps } from '@/utils/taps'
 
 /** Sheets, dialogs and menus over the pages, the newest last. */
 const layers: { page: unknown }[] = []
@@ -15,15 +16,19 @@ export function useLayer(isOpen: () => boolean, close: () => void) {
   let layer: { page: unknown } | undefined
 
   function lift() {
-    if (layer) layers.splice(layers.indexOf(layer), 1)
+    if (!layer) return
+    layers.splice(layers.indexOf(layer), 1)
     layer = undefined
+    restTaps()
   }
 
   watch(
     isOpen,
     (open) => {
       lift()
-      if (open) layers.push((layer = { page: topPage() }))
+      if (!open) return
+      layers.push((layer = { page: topPage() }))
+      restTaps()
     },
     { immediate: true },
   )

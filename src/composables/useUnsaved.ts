@@ -1,7 +1,7 @@
 import { onBackPress, onUnload } from '@dcloudio/uni-app'
 import { watch } from 'vue'
 import { confirm } from '@/utils/feedback'
-import { hasJustLeft, leavePages } from '@/utils/navigate'
+import { isLeaving, leavePages } from '@/utils/navigate'
 import { readStored } from '@/utils/storage'
 import { isCovered } from './useLayer'
 
@@ -24,7 +24,7 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
   }
 
   async function leave() {
-    if (hasJustLeft()) return
+    if (isLeaving()) return
     if (!input() || (await confirm({ content: '内容尚未保存，确定要离开吗？' }))) close()
   }
 

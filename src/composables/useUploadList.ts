@@ -1,6 +1,7 @@
 import { ref, type Ref } from 'vue'
 import { toast } from '@/utils/feedback'
 import { extensionOf } from '@/utils/fileNames'
+import { without } from '@/utils/taps'
 import { chooseSource, pickFiles, storeFiles, type FileSource, type PickedFile } from './uploads'
 import { noteUpload } from './uploadsUnderWay'
 
@@ -54,6 +55,6 @@ export function useUploadList(files: Ref<string[]>, rules: () => UploadRules) {
     busy,
     add,
     addFrom,
-    remove: (file: string) => void (files.value = files.value.filter((each) => each !== file)),
+    remove: (file: string) => void (files.value = without(files.value, (each) => each === file)),
   }
 }

@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { hostOnTop } from './hosts'
+import { restTaps } from './taps'
 
 /** What the page named here waits for. It covers all of the page but the way back. */
 export const loading = shallowRef<{ page: unknown; title: string }>()
@@ -21,6 +22,7 @@ export function showLoading(title = '加载中') {
 /** Ends the overlay, unless `withLoading` still holds it. */
 export function hideLoading() {
   if (held > 0) return
+  if (loading.value) restTaps()
   loading.value = undefined
   if (!bySystem) return
   bySystem = false

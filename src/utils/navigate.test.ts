@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { runHook } from '@/testing/lifecycle'
 import { pages, seen } from '@/testing/uni'
-import { goBack, leaveAfter, openPage, usePageQuery } from './navigate'
+import { leaveAfter, openPage, usePageQuery } from './navigate'
 
 test('opens a page with odd text, and a tab page', () => {
   openPage('search/work/index', { name: 'a&b#c%', searchType: undefined })
@@ -36,13 +36,6 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   vi.runAllTimers()
   vi.useRealTimers()
-})
-
-test('a back arrow tapped twice leaves one page', () => {
-  pages.push('recruit/index', 'recruit/myResume/index')
-  goBack()
-  goBack()
-  expect(seen.moves).toEqual(['navigateBack'])
 })
 
 test.each([

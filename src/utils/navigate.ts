@@ -80,13 +80,10 @@ let leaving: unknown
 /** True while the page on top is on its way back. */
 export const isLeaving = () => Boolean(leaving) && getCurrentPages().at(-1) === leaving
 
-/** True for a moment after a page was left, when a second tap on its arrow meets the arrow of the page below. */
-export const hasJustLeft = () => Boolean(leaving)
+/** To the page below, or to the job board when there is none. */
+export const goBack = () => leavePages(1)
 
-/** To the page below, or to the job board when there is none. An arrow tapped twice leaves one page. */
-export const goBack = () => void (hasJustLeft() || leavePages(1))
-
-/** Leaves the page, whatever was left just before, and some of those below it when what they are about is gone. */
+/** Leaves the page, and some of those below it when what they are about is gone. */
 export function leavePages(delta = 1) {
   if (isLeaving()) return
   leaving = getCurrentPages().at(-1)

@@ -14,6 +14,7 @@ import { toast } from '@/utils/feedback'
 import { leaveAfter, openPage } from '@/utils/navigate'
 import { HOME } from '@/utils/pages'
 import { readStored, removeStored, writeStored } from '@/utils/storage'
+import { without } from '@/utils/taps'
 import type { WorkType } from '@/utils/workTypes'
 import { boardArea, emptyPost, moveTo, postForm, retitle, type PostDraft } from './postDraft'
 
@@ -73,7 +74,7 @@ export function usePostDraft({ page, onTypes }: Options) {
     setTypes,
     pickTypes: () => pickTypes(draft.types),
     addType: (type: WorkType) => setTypes([...draft.types, type], 'suggested'),
-    removeType: ({ id }: WorkType) => setTypes(draft.types.filter((type) => type.id !== id), 'removed'),
+    removeType: ({ id }: WorkType) => setTypes(without(draft.types, (type) => type.id === id), 'removed'),
 
     /** Gives the place that the member has picked, if any. */
     async pickPlace() {
