@@ -109,8 +109,8 @@ test('a step before the first answer waits for it', async () => {
 })
 
 test('whoever leaves during a step waits no longer', async () => {
-  const { next, show, leave } = await browse()
-  show.mockReturnValueOnce(new Promise(() => {}))
+  const { next, fetch, leave } = await browse({ index: 9 })
+  fetch.mockReturnValueOnce(new Promise(() => {}))
   const step = next()
   await settled()
   expect(seen.loading).toBe('加载中...')

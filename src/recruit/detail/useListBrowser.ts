@@ -17,6 +17,7 @@ interface Options<Row, Query> {
 }
 
 const PAGE_SIZE = 10
+const LEFT = 'left'
 
 /** Steps through the list that a page was opened from, with that list's own query. */
 export function useListBrowser<Row, Query extends PageQuery>(options: Options<Row, Query>) {
@@ -28,7 +29,7 @@ export function useListBrowser<Row, Query extends PageQuery>(options: Options<Ro
   let total = 0
   let running: { page: number; answer: Promise<void> } | undefined
   /** Whoever leaves the page doesn't wait for its next entry. */
-  const left = new Promise<true>((resolve) => onScopeDispose(() => resolve(true)))
+  const left = new Promise<typeof LEFT>((resolve) => onScopeDispose(() => resolve(LEFT)))
 
   async function fetchPage(page: number) {
     const { result } = await fetch({ ...query, page, page_size: PAGE_SIZE })
@@ -53,22 +54,23 @@ export function useListBrowser<Row, Query extends PageQuery>(options: Options<Ro
     return index === undefined ? position + Math.min(by, 0) : index + by
   }
 
-  /** False when the list has no entry there. */
-  async function step(by: 1 | -1): Promise<boolean> {
+  /** The entry after or before the shown one; none where the list ends. */
+  async function find(by: 1 | -1): Promise<{ index: number; row: Row } | undefined> {
     const index = await placeBeside(by)
-    if (index >= total && !query[openEnded]) return false
+    if (index >= total && !query[openEnded]) return
     const row = await entryAt(index)
     // It has moved up onto the page before.
-    if (row && isShown(row)) return step(by)
-    if (row && (await show(row))) position = index
-    return Boolean(row)
+    if (row && isShown(row)) return find(by)
+    return row && { index, row }
   }
 
   async function move(by: 1 | -1) {
     if (!accept()) return
     try {
-      if (await withLoading('加载中...', () => Promise.race([step(by), left]))) return
-      toast(by < 0 ? '已经是第一个了' : '已经是最后一个了')
+      const found = await withLoading('加载中...', () => Promise.race([find(by), left]))
+      if (found === LEFT) return
+      if (!found) return toast(by < 0 ? '已经是第一个了' : '已经是最后一个了')
+      if (await show(found.row)) position = found.index
     } catch (error) {
       if (!(error instanceof ApiFailure)) throw error
     }
