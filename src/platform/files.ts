@@ -1,5 +1,6 @@
 import { isDocument } from '@/utils/fileNames'
 import { attempt, unavailable, type Outcome } from './outcome'
+import { offerSettings } from './permission'
 
 /** Copies a temporary file to where it stays; gives its new path. */
 export const keepFile = (path: string): Promise<Outcome<string>> =>
@@ -32,5 +33,9 @@ export async function openFile(path: string, _name?: string): Promise<Outcome> {
   return opened.state === 'failed' && opened.code === NO_READER ? unavailable : opened
 }
 
-export const saveToAlbum = (path: string, _name?: string): Promise<Outcome> =>
-  attempt(async () => void (await uni.saveImageToPhotosAlbum({ filePath: path })))
+/** iOS asks only now; who has refused is shown the way to the settings. */
+export async function saveToAlbum(path: string, _name?: string): Promise<Outcome> {
+  const saved = await attempt(async () => void (await uni.saveImageToPhotosAlbum({ filePath: path })))
+  if (saved.state === 'refused') await offerSettings()
+  return saved
+}

@@ -20,7 +20,7 @@ export const unavailable: Undone = { state: 'unavailable' }
 
 const undoneStates: [wording: RegExp, state: Undone['state']][] = [
   [/cancel|取消/i, 'cancelled'],
-  [/auth deny|denied|permission|权限/i, 'refused'],
+  [/auth deny|denied|permission|权限|授权/i, 'refused'],
   [/not support|not found|不支持/i, 'unavailable'],
 ]
 

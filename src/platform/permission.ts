@@ -21,7 +21,7 @@ export async function requestAppPermission(request: PermissionRequest): Promise<
   return -1
 }
 
-async function offerSettings() {
+export async function offerSettings() {
   const question = { title: '温馨提示', content: '还没有该权限，立即去设置开启？', confirmText: '去设置' }
   if (await confirm(question)) gotoAppPermissionSetting()
 }

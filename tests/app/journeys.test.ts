@@ -105,6 +105,35 @@ test('who refuses the camera or the position is shown the way to the settings', 
   await expectHandedOver(phone, [{ to: 'settings' }])
 })
 
+test('who puts off a question of the system goes on, and without WeChat the link is copied', async () => {
+  const phone = await newPhone({ putOff: ['position'], weixin: false })
+  await phone.login(WORKER)
+  await phone.open()
+  await phone.tap('开启')
+  await cards(phone).first().tap()
+  await phone.page.getByLabel('分享').tap()
+  await phone.tap('微信好友')
+  await phone.see('内容已复制')
+})
+
+test('a picture that the album of an iPhone refuses leads to the settings', async () => {
+  const phone = await newPhone({ os: 'iOS', refuse: ['album'] })
+  await phone.open('pages/gzh/gzh')
+  await phone.tap('保存二维码')
+  await phone.tap('去设置')
+  await phone.see('保存失败')
+  await expectHandedOver(phone, [{ to: 'settings' }])
+})
+
+test('a document comes from the file manager', async () => {
+  const phone = await newPhone()
+  await phone.login(EMPLOYER)
+  await phone.open('cooperate/index/index')
+  await phone.tap('请上传招标文件')
+  await phone.tap('系统文件')
+  await phone.see('文件')
+})
+
 test('a call is placed, and asked about on the way back', async () => {
   const phone = await newPhone({ refuse: ['calls'] })
   await phone.login(WORKER)

@@ -6,8 +6,8 @@ import { Device, type Model } from './device/device'
 export type AppPhone = Awaited<ReturnType<typeof openAppPhone>>
 
 /** A phone with the app's own build on it, used in the same words as that of a browser. */
-export async function openAppPhone(browser: Browser, server: string, { os = 'Android', refuse = [] }: Partial<Model> = {}) {
-  const device = new Device({ os, refuse }, await browser.newContext(phoneLook), server)
+export async function openAppPhone(browser: Browser, server: string, model: Partial<Model> = {}) {
+  const device = new Device(model, await browser.newContext(phoneLook), server)
   await device.switchOn()
   const standin = connectStandin(server)
   const glass = device.screen.page

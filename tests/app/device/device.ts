@@ -19,6 +19,10 @@ export type Failed = (error: { code: number; message: string }) => void
 export interface Model {
   os: 'Android' | 'iOS'
   refuse: Consent[]
+  /** Answered with a "not now", which Android lets the app ask again after. */
+  putOff: Consent[]
+  /** Whether WeChat is installed. */
+  weixin: boolean
 }
 
 /** Milliseconds. */
@@ -41,13 +45,15 @@ export class Device {
   readonly handedOver: { to: string; what: unknown }[] = []
   /** The system takes no pictures of the screen, not even for its list of open apps. */
   isSecret = false
+  readonly hasWeixin: boolean
   screen!: Screen
   #engine: Engine
 
-  constructor({ os, refuse }: Model, readonly context: BrowserContext, readonly server: string) {
+  constructor({ os = 'Android', refuse = [], putOff = [], weixin = true }: Partial<Model>, readonly context: BrowserContext, readonly server: string) {
     this.os = os
     this.osVersion = oldest[os]
-    this.user = new User(os, refuse)
+    this.user = new User(os, refuse, putOff)
+    this.hasWeixin = weixin
     this.faults = new Faults(server)
     this.network = new Network(server, this.faults)
     this.#engine = new Engine(installed, this.faults.add)

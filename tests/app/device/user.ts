@@ -5,16 +5,16 @@ export type Consent = 'position' | 'camera' | 'album' | 'calls' | 'microphone' |
 export class User {
   #asked = new Set<Consent>()
 
-  constructor(readonly os: 'Android' | 'iOS', readonly refused: Consent[]) {}
+  constructor(readonly os: 'Android' | 'iOS', readonly refused: Consent[], readonly putOff: Consent[]) {}
 
   allows(wish: Consent) {
     this.#asked.add(wish)
-    return !this.refused.includes(wish)
+    return ![...this.refused, ...this.putOff].includes(wish)
   }
 
   /** What the system's settings say; Android doesn't tell who was never asked from who refused. */
   stateOf(wish: Consent) {
     if (!this.#asked.has(wish) && this.os === 'iOS') return 'not determined'
-    return this.#asked.has(wish) && !this.refused.includes(wish) ? 'authorized' : 'denied'
+    return this.#asked.has(wish) && this.allows(wish) ? 'authorized' : 'denied'
   }
 }

@@ -1,6 +1,6 @@
 import type { Device, Failed } from '../device'
 
-/** The installed WeChat, which takes cards and opens mini-programs. */
+/** WeChat, if it is installed: it takes cards and opens mini-programs. */
 export function share(device: Device) {
   const weixin = {
     id: 'weixin',
@@ -13,5 +13,5 @@ export function share(device: Device) {
     },
     launchMiniProgram: (program: object) => device.handOver('weixin', program),
   }
-  return { getServices: (then: (services: object[]) => void) => device.answer(then, [weixin]) }
+  return { getServices: (then: (services: object[]) => void) => device.answer(then, device.hasWeixin ? [weixin] : []) }
 }

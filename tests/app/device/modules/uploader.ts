@@ -10,7 +10,7 @@ class Upload extends Listeners {
   #form = new FormData()
   #headers: Record<string, string> = {}
 
-  constructor(readonly device: Device, readonly url: string, readonly then: Then) {
+  constructor(readonly device: Device, readonly url: string, readonly seconds: number, readonly then: Then) {
     super()
   }
 
@@ -27,7 +27,8 @@ class Upload extends Listeners {
   }
 
   async start() {
-    const request = { method: 'POST', headers: this.#headers, body: this.#form }
+    const signal = AbortSignal.timeout(this.seconds * 1000)
+    const request = { method: 'POST', headers: this.#headers, body: this.#form, signal }
     const response = await this.device.network.send(this.url, request)
     this.responseText = response?.body.toString() ?? ''
     this.device.answer(this.then, this, response?.status ?? 0)
@@ -36,5 +37,5 @@ class Upload extends Listeners {
 
 /** Sends files of the phone as fields of a form. */
 export const uploader = (device: Device) => ({
-  createUpload: (url: string, _options: object, then: Then) => new Upload(device, url, then),
+  createUpload: (url: string, { timeout }: { timeout: number }, then: Then) => new Upload(device, url, timeout, then),
 })
