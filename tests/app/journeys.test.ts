@@ -30,6 +30,16 @@ test.each(['Android', 'iOS'] as const)('on %s a guest scrolls on and logs in', a
   expect(phone.device.stored.get('token')).toBeTruthy()
 })
 
+test('a start without a network says so, and the posts come with the network', async () => {
+  const phone = await newPhone({ offline: true })
+  await phone.open()
+  await phone.see('网络连接不可用，请检查网络设置')
+  await phone.see('我的')
+  expect(await phone.device.screen.page.getByText('系统标签栏').count()).toBe(0)
+  phone.device.network.isOff = false
+  await cards(phone).first().waitFor()
+})
+
 test('a worker adds a project with a photo', async () => {
   const phone = await newPhone()
   await phone.login(WORKER)

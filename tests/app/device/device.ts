@@ -23,6 +23,7 @@ export interface Model {
   putOff: Consent[]
   /** Whether WeChat is installed. */
   weixin: boolean
+  offline: boolean
 }
 
 /** Milliseconds. */
@@ -49,13 +50,13 @@ export class Device {
   screen!: Screen
   #engine: Engine
 
-  constructor({ os = 'Android', refuse = [], putOff = [], weixin = true }: Partial<Model>, readonly context: BrowserContext, readonly server: string) {
+  constructor({ os = 'Android', refuse = [], putOff = [], weixin = true, offline = false }: Partial<Model>, readonly context: BrowserContext, readonly server: string) {
     this.os = os
     this.osVersion = oldest[os]
     this.user = new User(os, refuse, putOff)
     this.hasWeixin = weixin
     this.faults = new Faults(server)
-    this.network = new Network(server, this.faults)
+    this.network = new Network(server, this.faults, offline)
     this.#engine = new Engine(installed, this.faults.add)
   }
 

@@ -13,10 +13,11 @@ const chatCloud = /^https:\/\/[\w.-]+\.(qcloud\.com|tencent\.cn|my-imcloud\.com)
 export class Network {
   #pending = new Set<Promise<unknown>>()
 
-  constructor(readonly server: string, readonly faults: Faults) {}
+  constructor(readonly server: string, readonly faults: Faults, public isOff: boolean) {}
 
   /** Resolves to nothing when no answer comes. */
   async send(url: string, request: RequestInit) {
+    if (this.isOff) return
     if (!url.startsWith(this.server)) {
       if (!chatCloud.test(url)) this.faults.judge(url, 0)
       return
