@@ -21,6 +21,17 @@ test('an address that names no page leads to the board, or nowhere once the app 
   await app.see('我要找活')
 })
 
+test('a notice goes on to the page that follows', async () => {
+  await app.login('13800000002')
+  await app.open('pages/me/me')
+  await app.tap('意见反馈')
+  await app.tap('确认提交')
+  await app.see('请输入反馈内容')
+  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await app.see('我的权益')
+  expect(await app.text('请输入反馈内容').count()).toBe(1)
+})
+
 test('a wide window shows a phone in its middle, and keeps sheets and web pages on it', async () => {
   const isOnPhone = async (selector: string) =>
     expect(await app.page.locator(selector).boundingBox()).toMatchObject({ x: 452.5, width: 375 })
