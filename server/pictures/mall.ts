@@ -37,7 +37,7 @@ export const drawMallBanner: Draw = ({ path }) => {
   const top = isSquare ? 26 : height / 2 - large * 0.55
   return svg(width * 3, height * 3, `${goodsDefs}<defs>${shade('fall', from, to)}</defs><path fill="url(#fall)" d="M0 0h${width}v${height}H0z"/>
 <circle cx="${width * 0.78}" cy="${height * 0.55}" r="${height * 0.62}" fill="#fff" opacity=".35"/>${drawn.join('')}
-${label(width > 300 ? 20 : 12, top, large, ink, title, 'font-weight="700"')}${label(width > 300 ? 20 : 12, top + large * 1.2, small, ink, text, 'opacity=".8"')}`, `0 0 ${width} ${height}`)
+${label(20, top, large, ink, title, 'font-weight="700"')}${label(20, top + large * 1.2, small, ink, text, 'opacity=".8"')}`, `0 0 ${width} ${height}`)
 }
 
 const signs: Record<string, [colour: string, sign: string]> = {

@@ -2,7 +2,7 @@ import type { GoodsActivity } from '../../../src/mall/endpoints/goods'
 import { clockText, day, hour, unixNow } from '../../core/clock'
 import { type Db, seed } from '../../core/db'
 import type { Random } from '../../core/random'
-import { cheapest, type StoredGoods, stockOf } from '../goods/goodsData'
+import { cheapest, mixed, type StoredGoods, stockOf } from '../goods/goodsData'
 
 /** Goods that are sold for a while, or to some, on terms of their own. */
 export interface StoredActivity {
@@ -19,7 +19,7 @@ export interface StoredActivity {
   quota: number
   /** Pieces for each buyer; 0 for any number. */
   num: number
-  /** The slot of a seckill, by the hour it begins at. */
+  /** The slot of a seckill, by the hour it begins at every day; others last from `start_time` to `stop_time`. */
   time_id: number
   start_time: number
   stop_time: number
@@ -33,8 +33,19 @@ declare module '../../core/db' {
   }
 }
 
-/** Seckills begin at these hours, and end with the next. */
+/** Seckills begin at these hours, and end with the next; the last one lasts into the morning. */
 export const slots = [8, 12, 16, 20]
+
+function slotTimes(slot: number, now: number) {
+  const midnight = now - ((now + 8 * hour) % day)
+  const last = slots.at(-1)!
+  const first = slot === last && now < midnight + slots[0] * hour ? midnight - day : midnight
+  const end = slot === last ? 24 + slots[0] : slots[slots.indexOf(slot) + 1]
+  return { start_time: first + slot * hour, stop_time: first + end * hour }
+}
+
+export const timesOf = ({ time_id, start_time, stop_time }: StoredActivity, now = unixNow()) =>
+  (time_id ? slotTimes(time_id, now) : { start_time, stop_time })
 
 const terms = {
   1: { cut: 0.7, num: 2, people: 0 },
@@ -52,7 +63,7 @@ function addActivity(db: Db, random: Random, type: StoredActivity['type'], goods
     type,
     product_id: goods.id,
     price: Math.round(price * cut * 10) / 10,
-    integral: type === 4 ? Math.ceil(price / 5) * 500 : 0,
+    integral: type === 4 ? Math.ceil(price) * 100 : 0,
     stock: random.int(8, quota),
     quota,
     num,
@@ -67,20 +78,19 @@ function addActivity(db: Db, random: Random, type: StoredActivity['type'], goods
 seed('mallActivities', [], (db, random) => {
   const fit = db.goods.filter((goods) =>
     goods.store_id === 0 && goods.product_type === 0 && goods.is_show && !goods.is_presale_product && stockOf(goods) > 100)
-  const chosen = random.some(fit, 60)
-  const midnight = unixNow() - ((unixNow() + 8 * hour) % day)
-  for (const [place, slot] of slots.entries()) {
-    const times = { time_id: slot, start_time: midnight + slot * hour, stop_time: midnight + (slots[place + 1] ?? 24 + slots[0]) * hour }
-    for (const goods of chosen.splice(0, 6)) addActivity(db, random, 1, goods, times)
-  }
+  const chosen = mixed(fit)
+  for (const time_id of slots) for (const goods of chosen.splice(0, 6)) addActivity(db, random, 1, goods, { time_id })
   for (const goods of chosen.splice(0, 6)) addActivity(db, random, 2, goods)
   for (const goods of chosen.splice(0, 8)) addActivity(db, random, 3, goods)
-  for (const goods of chosen.splice(0, 16)) addActivity(db, random, 4, goods)
+  for (const goods of chosen.filter((each) => cheapest(each).price < 150).slice(0, 16)) addActivity(db, random, 4, goods)
 })
 
 export const activityById = (db: Db, id: unknown) => db.mallActivities.find((activity) => activity.id === Number(id))
 
-export const isRunning = ({ start_time, stop_time }: StoredActivity, now = unixNow()) => start_time <= now && now < stop_time
+export function isRunning(activity: StoredActivity, now = unixNow()) {
+  const { start_time, stop_time } = timesOf(activity, now)
+  return start_time <= now && now < stop_time
+}
 
 /** What lists say of goods that are in an activity now; those for points are sold as usual, too. */
 export function activityOf(db: Db, goods: StoredGoods): GoodsActivity | null {

@@ -10,7 +10,7 @@ import { onShelf } from '../goods/search'
 import { handleMall } from '../handle'
 import { moneyText } from '../money'
 import { rowsOf } from '../paging'
-import { activityById, isRunning, slotNow, type StoredActivity } from './activityData'
+import { activityById, isRunning, slotNow, type StoredActivity, timesOf } from './activityData'
 
 const PRESALE = 6
 
@@ -19,7 +19,7 @@ const presaleEnd = ({ id }: StoredGoods) => unixNow() - (unixNow() % day) + (3 +
 
 function asActivityGoods(db: Db, activity: StoredActivity): ActivityGoods {
   const goods = goodsById(db, activity.product_id)!
-  const { type, id, time_id, price, stock, stop_time, people } = activity
+  const { type, id, time_id, price, stock, people } = activity
   return {
     ...asGoods(db, goods),
     price: moneyText(price),
@@ -27,7 +27,7 @@ function asActivityGoods(db: Db, activity: StoredActivity): ActivityGoods {
     ot_price: moneyText(cheapest(goods).price),
     stock,
     activity: { type, id, ...(time_id && { time: time_id }) },
-    stop_time,
+    stop_time: timesOf(activity).stop_time,
     ...(people && { people }),
   }
 }
@@ -47,7 +47,7 @@ handleMall(activities.getActivityList, ({ query, db }) => {
 /** All specs cost the same in an activity, and none has more than the activity itself. */
 function activityDetail(db: Db, activity: StoredActivity, member: Member | null): ActivityDetail {
   const detail = detailOf(db, goodsById(db, activity.product_id)!, member)
-  const { price, integral, stock, quota, num, start_time, stop_time, people } = activity
+  const { price, integral, stock, quota, num, people } = activity
   const productValue = Object.fromEntries(Object.entries(detail.productValue).map(([name, spec]) =>
     [name, { ...spec, price: moneyText(price), vip_price: 0, stock: Math.min(spec.stock, stock) }]))
   return {
@@ -59,8 +59,7 @@ function activityDetail(db: Db, activity: StoredActivity, member: Member | null)
     ...(integral && { integral }),
     quota,
     ...(num && { num }),
-    start_time,
-    stop_time,
+    ...timesOf(activity),
     ...(people && { pinkList: [] }),
   }
 }

@@ -2,7 +2,7 @@ import { type Coupon, goods } from '../../../src/mall/endpoints/goods'
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
 import type { Member } from '../../members/memberData'
-import { cheapest, goodsById } from '../goods/goodsData'
+import { cheapest, goodsById, mixed } from '../goods/goodsData'
 import { handleMall } from '../handle'
 import { moneyText, sumOf } from '../money'
 import { rowsOf } from '../paging'
@@ -40,7 +40,7 @@ const isNewcomer = (db: Db, member: Member | null) => !db.mallOrders.some(({ uid
 handleMall(goods.getNewcomerGifts, ({ member, db }) => {
   const coupons = db.coupons.filter((coupon) => coupon.is_newcomer && !has(db, member, coupon))
   if (!isNewcomer(db, member)) return null
-  const cheap = db.goods.filter((item) => item.is_show && item.product_type === 0 && cheapest(item).price < 20).slice(0, 8)
+  const cheap = mixed(db.goods).filter((item) => item.is_show && item.product_type === 0 && cheapest(item).price < 20).slice(0, 8)
   return {
     couponList: coupons.map(asCoupon),
     productList: cheap.map((item) => ({ id: item.id, image: item.image, price: moneyText(cheapest(item).price), store_name: item.store_name })),

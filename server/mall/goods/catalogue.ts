@@ -42,6 +42,11 @@ const department = (name: string, brands: string, text: string): Department => (
   shelves: text.trim().split('\n').map(readShelf),
 })
 
+const looks = ['', '-blue', '-orange', '', '-green', '-red', '-grey']
+
+/** Neighbours on a shelf don't look the same. */
+export const colouredPicture = (picture: string, place: number) => (picture.includes('-') ? picture : picture + looks[place % looks.length])
+
 /** Each line is a shelf: name, drawing, unit, specs, what stands on it, and how its sellers praise it. */
 export const departments = [
   department('安全防护', '匠安 磐工 安途 固盾', `

@@ -1,5 +1,5 @@
 import type { Category } from '../../../src/mall/endpoints/goods'
-import { departments } from './catalogue'
+import { colouredPicture, departments } from './catalogue'
 import { services } from './services'
 
 const sorts = [...new Set(services.map(({ sort }) => sort))]
@@ -11,7 +11,7 @@ const tree = [
     below: shelves.map((shelf) => ({
       name: shelf.name,
       picture: shelf.picture,
-      below: shelf.sorts.map((sort) => ({ name: sort.name, picture: shelf.picture, below: [] })),
+      below: shelf.sorts.map((sort, place) => ({ name: sort.name, picture: colouredPicture(shelf.picture, place), below: [] })),
     })),
   })),
   {

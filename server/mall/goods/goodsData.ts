@@ -3,7 +3,7 @@ import { day, unixNow } from '../../core/clock'
 import { type Db, seed } from '../../core/db'
 import type { Random } from '../../core/random'
 import { sumOf } from '../money'
-import { type Department, departments, type Shelf } from './catalogue'
+import { colouredPicture, type Department, departments, type Shelf } from './catalogue'
 import { categoryNamed } from './categories'
 import { services } from './services'
 
@@ -55,6 +55,9 @@ declare module '../../core/db' {
 
 export const goodsById = (db: Db, id: unknown) => db.goods.find((item) => item.id === Number(id))
 
+/** In an order in which no two neighbours are alike; the same one every time. */
+export const mixed = (goods: StoredGoods[]) => [...goods].sort((one, other) => ((one.id * 7919) % 311) - ((other.id * 7919) % 311))
+
 export const stockOf = ({ specs }: StoredGoods) => sumOf(specs, ({ stock }) => stock)
 
 /** Lists show the cheapest. */
@@ -85,7 +88,7 @@ function specsOf(id: number, image: string, price: number, attrs: Shelf['attrs']
   })
 }
 
-const paints: Record<string, string> = { 红色: 'red', 蓝色: 'blue', 白色: 'white', 橙色: 'orange', 荧光绿: 'green', 浅绿: 'green', 米黄: 'yellow', 铁红: 'red', 中灰: 'grey' }
+const paints: Record<string, string> = { 黄色: 'yellow', 哑光白: 'white', 红色: 'red', 蓝色: 'blue', 白色: 'white', 橙色: 'orange', 荧光绿: 'green', 浅绿: 'green', 米黄: 'yellow', 铁红: 'red', 中灰: 'grey' }
 
 /** Goods in the colour that was chosen. */
 function pictureFor(image: string, values: string[]) {
@@ -97,13 +100,10 @@ const views = (image: string) => [image, ...['close', 'site', 'size', 'pack'].ma
 
 const standards: Record<string, string> = { 安全防护: 'GB 2811-2019', 钢材: 'GB/T 1499.2-2018', 水泥砂浆: 'GB 175-2023', 电工电料: 'GB/T 5023.3' }
 
-/** Neighbours on a shelf don't look the same. */
-const looks = ['', '-blue', '-orange', '', '-green', '-red', '-grey']
-
 function addGoods(db: Db, random: Random, goods: Pick<StoredGoods, 'store_id' | 'store_name' | 'unit_name' | 'deliveryType'> & Partial<StoredGoods>,
   { picture, price, attrs, sort }: { picture: string; price: number; attrs: Shelf['attrs']; sort: string }) {
   const id = 1001 + db.goods.length
-  const image = `/images/goods/${picture}${picture.includes('-') ? '' : looks[id % looks.length]}.svg`
+  const image = `/images/goods/${colouredPicture(picture, id)}.svg`
   db.goods.push({
     id,
     cate_id: categoryNamed(sort).id,

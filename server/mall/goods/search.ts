@@ -6,7 +6,7 @@ import { rowsOf } from '../paging'
 import { asGoods } from './answers'
 import { categories, categoryLine, isWithin } from './categories'
 import { departments } from './catalogue'
-import { cheapest, type StoredGoods } from './goodsData'
+import { cheapest, mixed, type StoredGoods } from './goodsData'
 import { labels } from './labels'
 import { promotions, promotionsOf } from './promotions'
 
@@ -47,11 +47,7 @@ handleMall(goods.getProducts, ({ query, db }) => {
   return rowsOf(order ? found.sort(order) : found, query).map((item) => asGoods(db, item))
 })
 
-/** Each department in turn, so that the list is as mixed as the shop. */
-handleMall(goods.getProductHot, ({ query, db }) => {
-  const mixed = onShelf(db).sort((one, other) => (one.id * 7919) % 311 - (other.id * 7919) % 311)
-  return rowsOf(mixed, query).map((item) => asGoods(db, item))
-})
+handleMall(goods.getProductHot, ({ query, db }) => rowsOf(mixed(onShelf(db)), query).map((item) => asGoods(db, item)))
 
 const rankings: Record<number, Order> = {
   1: orders.sales,

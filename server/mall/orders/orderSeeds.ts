@@ -70,8 +70,7 @@ function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, go
     pay_time: paid && add_time + random.int(10, 300),
     mark: random.pick(['', '', '', '送到工地北门，提前打电话', '请开发票', '急用，尽快发货']),
   })
-  // The newest come first.
-  db.mallOrders.splice(Math.max(db.mallOrders.findIndex((other) => other.add_time <= add_time), 0), 0, order)
+  db.mallOrders.push(order)
   bring(db, order, stage, random)
 }
 
@@ -123,6 +122,7 @@ seed('mallOrders', [], (db, random) => {
     const stage = daysAgo < 3 ? random.pick<Stage>(['toShip', 'toShip', 'partlySent', 'sent', 'toFetch', 'offline', 'received']) : random.pick(usualStages)
     addOrder(db, random, { member: random.pick(others), store_id, stage, daysAgo, shipping_type: store_id && random.chance(0.4) ? 3 : 1 })
   }
+  db.mallOrders.sort((one, other) => other.add_time - one.add_time)
 })
 
 const reasons = ['商品破损', '尺码不合适', '拍错了，重新购买', '与描述不符', '工期有变，不需要了']

@@ -67,7 +67,9 @@ export interface OrderPreview extends OrderSums {
   deliveryType: string[]
   product_type: number
   reservation_type?: number
+  /** Those that the order can take, and the one that it takes: without a choice the best. */
   coupons: Coupon[]
+  couponId: number
   /** What the buyer has. */
   integral: number
   custom_form: ExtraField[]
