@@ -1,22 +1,24 @@
-import { onShow } from '@dcloudio/uni-app'
+import { onLoad, onShow } from '@dcloudio/uni-app'
 import { leavePages, noteTopPage } from '@/utils/navigate'
 
 /** By then the way back to the page has been drawn. */
 const BACK_MS = 300
 
 /**
- * Leads on from a page whose work is done, after a notice could be read. A page that is covered by then
- * waits until it is on top again; one that the user has left leads nowhere.
+ * Leads on from the page that calls this, when its work is done and a notice could be read. A page that
+ * is covered by then waits until it is on top again; one that the user has left leads nowhere.
  */
 export function useLeave() {
+  let isOnTop = noteTopPage()
   let waiting: (() => void) | undefined
 
+  onLoad(() => (isOnTop = noteTopPage()))
   onShow(() => {
     if (waiting) setTimeout(waiting, BACK_MS)
     waiting = undefined
   })
 
-  return function leave(ms = 0, way: () => void = leavePages, isOnTop = noteTopPage()) {
+  return function leave(ms = 0, way: () => void = leavePages) {
     const go = () => {
       if (isOnTop()) way()
       else waiting = go
@@ -25,3 +27,5 @@ export function useLeave() {
     else go()
   }
 }
+
+export type Leave = ReturnType<typeof useLeave>

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ApiFailure } from '@/api/failure'
 import { runHook } from '@/testing/lifecycle'
-import { seen } from '@/testing/uni'
+import { pages, seen } from '@/testing/uni'
 import { useSubmit } from './useSubmit'
 
 test('the first failed check is told, and nothing is sent', async () => {
@@ -19,14 +19,44 @@ test('the first failed check is told, and nothing is sent', async () => {
   expect(sent).toBe(0)
 })
 
-test('a success locks the form until the page is left', async () => {
+test('a success locks the form until the page has led on', async () => {
   let sent = 0
-  const { submit } = useSubmit(async () => void sent++)
+  pages.push('recruit/initHireEmployees/industry')
+  const { submit, leave } = useSubmit(async () => void sent++)
   expect(await submit()).toBe(true)
   expect(await submit()).toBe(false)
-  await runHook('hide')
+  leave(0, () => pages.push('recruit/initHireEmployees/scale'))
+  expect(await submit()).toBe(false)
+  pages.pop()
+  await runHook('show')
   expect(await submit()).toBe(true)
   expect(sent).toBe(2)
+})
+
+test.each([
+  ['is sent is left once it is on top again', 'sent', ['navigateBack']],
+  ['could not be sent is open again', 'failed', []],
+])('a form that is covered and %s', async (_, outcome, moves) => {
+  vi.useFakeTimers()
+  pages.push('meinfo/setting/addaddress/addaddress')
+  let answer = () => {}
+  const { submit, busy, leave } = useSubmit(async () => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    if (outcome === 'failed') throw new ApiFailure(0, '请求失败，请重试', null, true)
+  })
+  const sending = submit()
+  await vi.advanceTimersByTimeAsync(0)
+  pages.push('meinfo/message/room/room')
+  answer()
+  if (await sending) leave(500)
+  await vi.advanceTimersByTimeAsync(500)
+  expect(seen.moves).toEqual([])
+  pages.pop()
+  await runHook('show')
+  expect(busy.value).toBe(outcome === 'sent')
+  await vi.advanceTimersByTimeAsync(500)
+  expect(seen.moves).toEqual(moves)
+  vi.useRealTimers()
 })
 
 test('a failure ends the overlay and lets the user try again', async () => {

@@ -1,10 +1,11 @@
-import { onHide } from '@dcloudio/uni-app'
+import { onShow } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { ApiFailure } from '@/api/failure'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { leaveAfter, noteTopPage } from '@/utils/navigate'
+import { leavePages } from '@/utils/navigate'
 import { uploadsUnderWay } from './uploadsUnderWay'
+import { useLeave } from './useLeave'
 
 /** A check that failed, and what the user is told then. */
 export type Check = [failed: unknown, notice: string]
@@ -19,51 +20,50 @@ interface Options {
 export const firstFailure = (checks: Check[]) => checks.find(([failed]) => failed)?.[1]
 
 /**
- * Sends a form once, with the files that were still on their way at the tap: after a success it stays locked until the page is left, after a failure the
- * user can try again with everything typed still there. A `send` that answers false has not succeeded
- * either. Resolves to whether it did.
+ * Sends a form once, with the files that were still on their way at the tap. After a success it stays
+ * locked until the page is left, however often something covers it meanwhile; after a failure the user can
+ * try again with everything typed still there. A `send` that answers false has not succeeded either.
+ * Resolves to whether it did.
  */
 export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中' }: Options = {}) {
   const busy = ref(false)
+  const leadOn = useLeave()
   let sending = false
-  let isOnTop = noteTopPage()
-  // A call or another app may hide the page while the request is on its way.
-  onHide(() => (busy.value = sending))
+  let leaving = false
+  // Who comes back from the page that followed may send again.
+  onShow(() => (busy.value = sending || leaving))
 
-  async function areStored(uploads: Promise<boolean>) {
-    busy.value = sending = true
-    const isReady = await uploads
-    busy.value = sending = false
-    return isReady
+  function isComplete() {
+    const notice = firstFailure(checks())
+    toast(notice)
+    return !notice
   }
 
   async function submit() {
     if (busy.value) return false
-    const uploads = uploadsUnderWay()
-    if (uploads && !(await areStored(uploads))) return false
-    const notice = firstFailure(checks())
-    if (notice) {
-      toast(notice)
-      return false
-    }
     busy.value = sending = true
-    isOnTop = noteTopPage()
+    let isDone = false
     try {
-      const isDone = (await (overlay ? withLoading(overlay, send) : send())) !== false
-      busy.value = isDone
-      return isDone
+      if ((await uploadsUnderWay()) === false || !isComplete()) return false
+      isDone = (await (overlay ? withLoading(overlay, send) : send())) !== false
     } catch (error) {
-      busy.value = false
       if (!(error instanceof ApiFailure)) throw error
       if (!error.told) toast(error.message)
-      return false
     } finally {
       sending = false
+      busy.value = isDone
     }
+    return isDone
   }
 
-  /** Leaves the page that was sent, after a notice could be read: not one that the user has gone to meanwhile. */
-  const leave = (ms = 0, way?: () => void) => void (isOnTop() && leaveAfter(ms, way))
+  /** Leaves the page that was sent, after a notice could be read: at the latest when it is on top again. */
+  function leave(ms = 0, way: () => void = leavePages) {
+    leaving = true
+    leadOn(ms, () => {
+      leaving = false
+      way()
+    })
+  }
 
   return { submit, busy, leave }
 }

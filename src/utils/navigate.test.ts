@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { runHook } from '@/testing/lifecycle'
-import { pages, seen } from '@/testing/uni'
-import { leaveAfter, openPage, usePageQuery } from './navigate'
+import { seen } from '@/testing/uni'
+import { openPage, usePageQuery } from './navigate'
 
 test('opens a page with odd text, and a tab page', () => {
   openPage('search/work/index', { name: 'a&b#c%', searchType: undefined })
@@ -30,21 +30,4 @@ test('a tab page gets the query that the switch drops', async () => {
   openPage('pages/workList/index', { occupationType: 2 })
   await runHook('show')
   expect(query.occupationType).toBe(2)
-})
-
-beforeEach(() => void vi.useFakeTimers())
-afterEach(() => {
-  vi.runAllTimers()
-  vi.useRealTimers()
-})
-
-test.each([
-  ['still on top', () => {}, ['navigateBack']],
-  ['left already', () => pages.pop(), []],
-])('a page that is %s after its notice', (_, meanwhile, moves) => {
-  pages.push('pages/workList/index', 'recruit/myResume/index')
-  leaveAfter(1000)
-  meanwhile()
-  vi.advanceTimersByTime(1000)
-  expect(seen.moves).toEqual(moves)
 })

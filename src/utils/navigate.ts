@@ -98,12 +98,6 @@ export function noteTopPage() {
   return () => getCurrentPages().at(-1) === page
 }
 
-/** Leaves the page after a notice could be read, unless the user has left it already. */
-export function leaveAfter(ms: number, leave: () => void = leavePages) {
-  const isOnTop = noteTopPage()
-  setTimeout(() => isOnTop() && leave(), ms)
-}
-
 function parse<T>(text: unknown, fallback: T): T {
   if (text === undefined || text === null || text === '') return fallback
   if (typeof text === 'object') return text as T

@@ -1,3 +1,4 @@
+import type { Id } from '@/api/types/values'
 import type { TreePath } from '../tree/paths'
 
 /** What a cooperation order carries beside its own fields, for whoever opens it next. */
@@ -26,6 +27,8 @@ export interface OrderExtras {
   dateIndex: number
   pro_longitude: string
   pro_latitude: string
+  /** Service centre that brought the order about. */
+  sign_service_id: Id
 }
 
 /** Servers answer the text with every quote written as "&quot;". */

@@ -11,12 +11,11 @@ interface Asked {
   number?: string
 }
 
-/** Whom the member may order for: themselves, or their customers. */
+/** Whom the member may order for: themselves, or their customers. Whom the order names is always among them. */
 export function offered(people: AuthorisedPerson[], { roles, hasOrder, number }: Asked) {
   if (isCustomer(roles)) return hasOrder ? people : people.filter(isOwn)
   if (!isHandler(roles)) return people
-  const isForCustomer = people.some((person) => person.personal_idcard_num === number && !isOwn(person))
-  return !hasOrder || isForCustomer ? people.filter((person) => !isOwn(person)) : people
+  return people.filter((person) => !isOwn(person) || (hasOrder && person.personal_idcard_num === number))
 }
 
 export const nobody = (): AuthorisedPerson => ({

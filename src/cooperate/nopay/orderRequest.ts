@@ -49,6 +49,7 @@ function extrasOf(project: Project): OrderExtras {
     dateIndex: rest.dateIndex,
     pro_longitude: rest.pro_longitude,
     pro_latitude: rest.pro_latitude,
+    sign_service_id: rest.sign_service_id,
   }
 }
 

@@ -3,13 +3,9 @@ import { track } from '@/api/track'
 import { config } from '@/config'
 import { NO_WECHAT, shareMiniProgram } from '@/platform/wechat'
 import { toast } from '@/utils/feedback'
-import { leaveAfter, openPage } from '@/utils/navigate'
-
-const SHARED_MS = 2000
 
 /** Leaves the payment to the customer: a card in their chat opens the order for them. */
 export async function shareToPay({ eid, bid, pay_state }: { eid: Id; bid: Id; pay_state: number }) {
-  leaveAfter(SHARED_MS, () => openPage('meinfo/orderlist/orderlist'))
   track({ event_name: 'trigger_sharing', page_name: '联营合作支付', sharing_type: 1 })
   const shared = await shareMiniProgram({
     title: '联营合作服务费需要您支付',

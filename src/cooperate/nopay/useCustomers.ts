@@ -24,8 +24,11 @@ interface Opening {
   pass?: Pass
 }
 
-/** Who is authorised to act for the order: one of those on file, or somebody whose ID card is photographed. */
-export function useCustomers(changed: () => Promise<unknown>) {
+/**
+ * Who is authorised to act for the order: one of those on file, or somebody whose ID card is photographed.
+ * `changed` stores it with an order that is there already, and resolves to whether it could.
+ */
+export function useCustomers(changed: () => Promise<boolean>) {
   const people = shallowRef<AuthorisedPerson[]>([])
   const chosen = ref(0)
   const adding = ref(false)
@@ -130,12 +133,8 @@ export function useCustomers(changed: () => Promise<unknown>) {
       if (!(personal_idcard_face && personal_idcard_num && personal_name && personal_idcard_back && personal_tel)) {
         return toast('请完善客户信息')
       }
-      if (opening.hasOrder()) {
-        await changed()
-        await loadPeople()
-      } else {
-        people.value = [...people.value.filter((each) => each.personal_idcard_num !== personal_idcard_num), person]
-      }
+      if (opening.hasOrder() && !(await withLoading('提交中', changed))) return
+      people.value = [...people.value.filter((each) => each.personal_idcard_num !== personal_idcard_num), person]
       adding.value = false
       select(Math.max(placeOf(personal_idcard_num), 0))
       track({ event_name: 'customer_add', personnel_amount: people.value.length })

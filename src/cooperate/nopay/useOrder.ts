@@ -8,14 +8,16 @@ import type { Id } from '@/api/types/values'
 import { track } from '@/api/track'
 import { factsOf, type OrderFacts } from '@/components/cooperation/orderFacts'
 import { ownPhone } from '@/components/recruit/ownPhone'
+import { useLeave } from '@/composables/useLeave'
 import { useOwnPage } from '@/composables/useOwnPage'
 import { useRecord } from '@/composables/useRecord'
 import { firstFailure, type Check } from '@/composables/useSubmit'
+import { useTask } from '@/composables/useTask'
 import { useCooperationStore, type Pass } from '@/store/cooperation'
 import { useUserStore } from '@/store/user'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { goBack, openPage, usePageQuery } from '@/utils/navigate'
+import { goBack, noteTopPage, openPage, usePageQuery } from '@/utils/navigate'
 import { factsOfProject } from '../project'
 import { readPerson } from './customers'
 import { checkRequest, orderRequest, sourceOfOrder, sourceOfPass, type OrderSource } from './orderRequest'
@@ -28,8 +30,6 @@ interface Opened {
   source: OrderSource
   facts: OrderFacts
   fees?: FeeInfo
-  /** Service fee in yuan; empty when the server didn't tell it. */
-  price: string
   /** Of the staff that the company has free. */
   staffTypes: string
   stored?: StoredOrder
@@ -41,6 +41,9 @@ const ifKnown = <Answer>(work: Promise<Answer>) => work.catch((error): undefined
 /** How events number the ways to pay. */
 const paymentTypes = { payForThem: 1, share: 2, pay: 3 }
 
+/** By then the card is in WeChat, or isn't. */
+const SHARED_MS = 2000
+
 const isMobile = (phone: string) => /^1\d{10}$/.test(phone)
 
 /** An order from the customer's data to the payment. One tap writes one order, and writes follow each other. */
@@ -49,9 +52,11 @@ export function useOrder() {
   useOwnPage('cooperate/nopay/nopay', query)
   const store = useCooperationStore()
   const user = useUserStore()
+  const leave = useLeave()
   const number = ref<Id>('')
   const payState = ref(0)
-  const busy = ref(false)
+  /** Service fee in yuan; empty while it isn't known. */
+  const price = ref('')
   let pass: Pass | undefined
   /** The member is on the way to pay, or the order could not be written. */
   let isSettled = false
@@ -71,6 +76,11 @@ export function useOrder() {
     return [...new Set(free.filter((each) => Number(each.selected) === 1).map(({ type_id }) => type_id))].join(',')
   }
 
+  async function findPrice({ eid, qua_ids, project: { type } }: OrderSource) {
+    const { result } = await api.company.get_order_price.post({ eid, qua_ids, type })
+    price.value = String(result?.order_price ?? '')
+  }
+
   async function load(): Promise<Opened | undefined> {
     await quietly(user.getHandler())
     const written = number.value ? readRecord(await api.company.getBriefInfo.post({ id: number.value })) : undefined
@@ -85,8 +95,7 @@ export function useOrder() {
       pass ? findMatches(source) : '',
       ifKnown(ownPhone()),
     ])
-    const asked = { eid, qua_ids: source.qua_ids, type: project.type }
-    const price = await ifKnown(api.company.get_order_price.post(asked))
+    await ifKnown(findPrice(source))
     if (isHandler(user.handler)) project.jlr_phone ||= phone
     await customers.open({
       roles: user.handler,
@@ -99,33 +108,49 @@ export function useOrder() {
       source,
       facts: stored ? factsOf(stored) : factsOfProject(project, pass!.company),
       fees: fees?.result,
-      price: price?.result?.order_price ?? '',
       staffTypes,
       stored,
     }
   }
-  const record = useRecord(load)
+
+  const agentPhone = () => record.data!.source.project.jlr_phone
+  /** What can change of an order that is written. */
+  const entered = () => [customers.customer.value.personal_idcard_num, customers.phone.value, agentPhone()].join()
+  /** As the server has it. */
+  let written = ''
+  const record = useRecord(load, ({ stored }) => {
+    if (stored?.enterprise_bid_personal?.personal_idcard_num) written = entered()
+  })
 
   let writes: Promise<unknown> = Promise.resolve()
 
   function write() {
-    const written = writes.then(async () => {
+    const writing = writes.then(async () => {
+      const sent = entered()
       const request = orderRequest(record.data!.source, customers.customer.value, number.value)
       const id = readRecord(await api.company.cooperate.post(request))?.id
       if (!id) throw new ApiFailure(200, '订单生产失败，请重试', null, false)
+      written = sent
       number.value = id
       payState.value = UNPAID
       if (pass) store.written(pass, id)
     })
-    writes = written.catch(() => {})
-    return written
+    writes = writing.catch(() => {})
+    return writing
   }
 
-  /** Keeps an order that is written already up to date. */
-  const update = async () => (number.value ? quietly(write()) : undefined)
+  /** Keeps an order that is written already up to date; resolves to whether it is. The user hears why not. */
+  async function update() {
+    try {
+      if (number.value) await write()
+      return true
+    } catch (error) {
+      if (!(error instanceof ApiFailure)) throw error
+      if (!error.told) toast(error.message)
+      return false
+    }
+  }
   const customers = useCustomers(update)
-
-  const agentPhone = () => record.data!.source.project.jlr_phone
 
   const lengthChecks = (): Check[] => [
     [agentPhone() && agentPhone().length !== 11, '专人手机号码有误'],
@@ -143,19 +168,20 @@ export function useOrder() {
   }
 
   /** The server may advise against it; the member decides. */
-  async function isAdvised() {
+  async function isAdvised(isOnTop: () => boolean) {
     const { source, staffTypes } = record.data!
     const request = checkRequest(source, customers.customer.value, number.value, staffTypes)
     const advice = readRecord(await api.company.checkCooperate.post(request))
+    if (!isOnTop()) return false
     return !advice || Number(advice.state) === 1 || confirm({ title: '温馨提示', content: advice.msg })
   }
 
-  async function place(action: keyof typeof paymentTypes) {
+  async function place(action: keyof typeof paymentTypes, isOnTop: () => boolean) {
     try {
       await withLoading('下单中', write)
     } catch (error) {
       // Without an answer it can be placed again from here.
-      if (!isRefusal(error)) throw error
+      if (!isRefusal(error) || !isOnTop()) throw error
       isSettled = true
       const { message } = takeFailure(error)
       await confirm({ content: message || '该企业暂无此资质，请返回上一层重新选择!', notice: true })
@@ -166,7 +192,7 @@ export function useOrder() {
       event_name: 'click_payment_option',
       process_progress: 60,
       payment_type: paymentTypes[action],
-      need_pay_price: record.data!.price,
+      need_pay_price: price.value,
       bid_id: number.value,
     })
     return true
@@ -177,14 +203,21 @@ export function useOrder() {
     openPage('cooperate/pay/pay', { id: number.value, isShare: query.share ? 1 : '' })
   }
 
-  async function order(action: keyof typeof paymentTypes) {
-    const isWritten = view.value.paysDirectly && action !== 'share'
-    const notice = firstFailure(isWritten ? (view.value.canEdit ? lengthChecks() : []) : orderChecks())
+  const { run: order, busy } = useTask(async (action: keyof typeof paymentTypes) => {
+    const isOnTop = noteTopPage()
+    // The last change may be on its way, or have been refused.
+    await writes
+    const { paysDirectly, canEdit } = view.value
+    const isWritten = paysDirectly && action !== 'share' && (!canEdit || entered() === written)
+    const notice = firstFailure(isWritten ? (canEdit ? lengthChecks() : []) : orderChecks())
     if (notice) return toast(notice)
-    if (!isWritten && !((await isAdvised()) && (await place(action)))) return
-    if (action === 'share') shareToPay({ eid: record.data!.source.eid, bid: number.value, pay_state: payState.value })
-    else openPayment()
-  }
+    if (!isWritten && !((await isAdvised(isOnTop)) && (await place(action, isOnTop)))) return
+    if (action !== 'share') return openPayment
+    return () => {
+      leave(SHARED_MS, () => openPage('meinfo/orderlist/orderlist'))
+      shareToPay({ eid: record.data!.source.eid, bid: number.value, pay_state: payState.value })
+    }
+  })
 
   function back() {
     track({ event_name: 'click_previous_step', step_number: 3, visit_time: Date.now() })
@@ -217,14 +250,11 @@ export function useOrder() {
     record,
     view,
     customers,
+    price,
     busy,
     back,
     update,
-    async act(action: Action) {
-      if (action === 'back') return back()
-      if (busy.value) return
-      busy.value = true
-      await order(action).finally(() => (busy.value = false))
-    },
+    findPrice: () => withLoading('加载中', () => findPrice(record.data!.source)),
+    act: (action: Action) => (action === 'back' ? back() : order(action)),
   }
 }

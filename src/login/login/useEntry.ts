@@ -3,7 +3,8 @@ import type { LoginResult } from '@/api/types/members'
 import { track } from '@/api/track'
 import { completeLogin, type LoginWay } from '@/app/newLogin'
 import { isLoggedIn } from '@/app/session'
-import { goBack, leaveAfter, noteTopPage } from '@/utils/navigate'
+import { useLeave } from '@/composables/useLeave'
+import { goBack, noteTopPage } from '@/utils/navigate'
 import { findWayOn } from './leaveLogin'
 
 const CLOSING_MS = 500
@@ -16,12 +17,13 @@ export function useEntry(pageTo: () => string) {
   /** Missing while it is still to be found out where the new member belongs. */
   let leave: (() => void) | undefined = goBack
   let wasShown = false
+  const leadOn = useLeave()
 
   onLoad(() => (isOnTop = noteTopPage()))
   onReady(() => (loading_time = Date.now() - start))
   onShow(() => {
     // An agreement lay over the page, or another login page did. It has to be gone first.
-    if (wasShown && isLoggedIn() && leave) leaveAfter(CLOSING_MS, leave)
+    if (wasShown && isLoggedIn() && leave) leadOn(CLOSING_MS, leave)
     wasShown = true
   })
 

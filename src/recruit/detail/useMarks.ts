@@ -3,9 +3,10 @@ import { api } from '@/api'
 import type { MarkType } from '@/api/types/marks'
 import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
+import { useLeave } from '@/composables/useLeave'
 import { handBack } from '@/composables/usePageOffers'
 import { noteWork } from '@/utils/loading'
-import { goBack, leaveAfter, noteTopPage } from '@/utils/navigate'
+import { goBack, noteTopPage } from '@/utils/navigate'
 
 interface Subject {
   /** As the marks name it. */
@@ -63,6 +64,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
     }
   }
 
+  const leave = useLeave()
   async function toggleUnsuitable() {
     if (sending.value) return
     const { id, listId } = subject!
@@ -82,7 +84,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
     unsuitable.value = marking
     if (!marking || !isOnTop()) return
     handBack('removeFromList', listId)
-    leaveAfter(LEAVE_MS, () => {
+    leave(LEAVE_MS, () => {
       if (subject!.id === id && unsuitable.value) goBack()
     })
   }

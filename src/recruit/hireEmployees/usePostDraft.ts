@@ -4,6 +4,7 @@ import { readPage } from '@/api/answers'
 import { pickTypes } from '@/components/pickers/open'
 import { pickPlace } from '@/components/place/pickPlace'
 import { locateForPost } from '@/components/place/usePlaceSearch'
+import type { Leave } from '@/composables/useLeave'
 import { useLocation } from '@/composables/useLocation'
 import { announce } from '@/composables/useChanges'
 import { offer } from '@/composables/usePageOffers'
@@ -11,7 +12,7 @@ import { useRecord } from '@/composables/useRecord'
 import { useUnsaved } from '@/composables/useUnsaved'
 import type { RoleNumber } from '@/store/indexStore'
 import { toast } from '@/utils/feedback'
-import { leaveAfter, openPage } from '@/utils/navigate'
+import { openPage } from '@/utils/navigate'
 import { HOME } from '@/utils/pages'
 import { readStored, removeStored, writeStored } from '@/utils/storage'
 import { without } from '@/utils/taps'
@@ -116,13 +117,13 @@ export function usePostDraft({ page, onTypes }: Options) {
       if (area) writeStored('workListCity', [area])
     },
 
-    /** It is published: leads to the job board, in that role if any. */
-    finish(role?: RoleNumber) {
+    /** It is published: `go` leads to the job board, in that role if any. */
+    finish(go: Leave, role?: RoleNumber) {
       brought = ''
       removeStored('inviter_id')
       announce('posts')
       toast('发布成功')
-      leaveAfter(1000, () => close(() => openPage(HOME, { occupationType: role })))
+      go(1000, () => close(() => openPage(HOME, { occupationType: role })))
     },
   }
 }

@@ -110,7 +110,7 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
     published = query.id || (await api.work.job_add.post({ ...form, is_self: 4 })).result
   }
 
-  const { submit, busy } = useSubmit(send, {
+  const { submit, busy, leave } = useSubmit(send, {
     checks: () => [
       [!day.value, '请选择有效天数'],
       [record.data?.companies?.length && !draft.company_id, '请选择企业'],
@@ -127,7 +127,7 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
     tell('click_publish', { submission_time: Date.now(), job_position_id: published })
     if (query.id) post.showAround()
     else useIndexStore().openPushRoot(true)
-    post.finish(query.id ? 2 : undefined)
+    post.finish(leave, query.id ? 2 : undefined)
   }
 
   return {

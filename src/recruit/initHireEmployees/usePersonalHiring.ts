@@ -36,7 +36,7 @@ export function usePersonalHiring(kind: () => string, tell: (event_name: string,
   })
   const { draft } = post
 
-  const { submit, busy } = useSubmit(() => api.work.job_add.post({ ...post.form(), is_self: 4 }), {
+  const { submit, busy, leave } = useSubmit(() => api.work.job_add.post({ ...post.form(), is_self: 4 }), {
     checks: () => quickChecks(draft),
   })
 
@@ -61,7 +61,7 @@ export function usePersonalHiring(kind: () => string, tell: (event_name: string,
       tell(isSubcontract() ? 'subcontract_publish' : 'job_publish', { form_progress: '4/4', published_status: '成功' })
       leaveGuide(true, '免费发布')
       post.showAround()
-      post.finish(role())
+      post.finish(leave, role())
     },
     exit() {
       leaveGuide(false, '退出引导')

@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { useRecord, type RecordOf } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
+import type { RoleNumber } from '@/store/indexStore'
 import type { WorkType } from '@/utils/workTypes'
 import { postForm, typeNames } from '../hireEmployees/postDraft'
 import { usePostDraft } from '../hireEmployees/usePostDraft'
@@ -21,7 +22,7 @@ export function useQuickPost() {
     post.begin(begun)
     asksPhone.value = !draft.mobile
   })
-  const { submit, busy } = useSubmit(() => api.work.job_add.post(postForm(draft)), { checks: () => quickChecks(draft) })
+  const { submit, busy, leave } = useSubmit(() => api.work.job_add.post(postForm(draft)), { checks: () => quickChecks(draft) })
 
   return reactive({
     record: record as RecordOf<object>,
@@ -38,6 +39,6 @@ export function useQuickPost() {
     pickTypes: post.pickTypes,
     setTypes: (types: WorkType[]) => post.setTypes(types, 'picked'),
     leave: post.leave,
-    finish: post.finish,
+    finish: (role: RoleNumber) => post.finish(leave, role),
   })
 }

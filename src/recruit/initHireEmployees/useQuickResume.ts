@@ -62,7 +62,7 @@ export function useQuickResume() {
     await record.data!.save()
   }
 
-  const { submit, busy } = useSubmit(publish, {
+  const { submit, busy, leave } = useSubmit(publish, {
     checks: () => [
       [!form.value.workCity.length, '请至少选择一项工作城市'],
       [!form.value.workType.length, '至少选择一种职位'],
@@ -83,10 +83,11 @@ export function useQuickResume() {
     pickWhere: () => pickCities(form.value.workCity),
     pickTypes: () => pickTypes(form.value.workType),
     setTypes: (types: WorkType[]) => void (form.value.workType = types),
-    finish() {
-      // At once: a step back would lead to the guide again.
-      openPage(HOME, { occupationType: 1 })
-      toast('发布成功')
-    },
+    // At once: a step back would lead to the guide again.
+    finish: () =>
+      leave(0, () => {
+        openPage(HOME, { occupationType: 1 })
+        toast('发布成功')
+      }),
   })
 }

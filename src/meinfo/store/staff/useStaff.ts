@@ -5,10 +5,10 @@ import { track } from '@/api/track'
 import type { StaffRow } from '@/api/types/stores'
 import { announce, whenChanged } from '@/composables/useChanges'
 import { useStoreChoice, type MyStore } from '@/composables/myStores'
+import { useLeave } from '@/composables/useLeave'
 import { usePagedList } from '@/composables/usePagedList'
 import { choose, confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { leaveAfter, noteTopPage } from '@/utils/navigate'
 import { readStored } from '@/utils/storage'
 import { changeOf, positions, removalOf, type Viewer } from './positions'
 
@@ -36,6 +36,7 @@ export function useStaff(ownPhone: () => string) {
     people.reload()
   })
 
+  const leave = useLeave()
   const viewer = (): Viewer => ({
     phone: ownPhone() || readStored('userPhone') || '',
     isShopOwner: store?.role === 'shopOwner',
@@ -43,11 +44,10 @@ export function useStaff(ownPhone: () => string) {
 
   /** Sends a change of the store's staff; who loses the store with it leaves. */
   async function change(send: () => Promise<unknown>, done: string, leaves: boolean) {
-    const isOnTop = noteTopPage()
     await withLoading('提交中', send)
     toast(done, NOTICE_MS, leaves)
     announce('staff')
-    if (leaves && isOnTop()) leaveAfter(NOTICE_MS)
+    if (leaves) leave(NOTICE_MS)
   }
 
   whenChanged('staff', () => people.renew())

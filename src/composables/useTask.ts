@@ -1,0 +1,26 @@
+import { ref } from 'vue'
+import { noteTopPage } from '@/utils/navigate'
+
+type Next = (() => unknown) | void
+
+/**
+ * Work that a tap begins, one at a time. It gives what is to follow, a page that opens for instance:
+ * that comes only while the page of the tap is still on top.
+ */
+export function useTask<Given extends unknown[]>(work: (...given: Given) => Promise<Next>) {
+  const busy = ref(false)
+
+  async function run(...given: Given) {
+    if (busy.value) return
+    busy.value = true
+    const isOnTop = noteTopPage()
+    try {
+      const next = await work(...given)
+      if (next && isOnTop()) next()
+    } finally {
+      busy.value = false
+    }
+  }
+
+  return { run, busy }
+}
