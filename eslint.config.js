@@ -19,5 +19,5 @@ export default tseslint.config(
       'vue/no-v-text-v-html-on-component': ['error', { allow: ['view'] }],
     },
   },
-  { files: ['src/**/*.{ts,vue}'], plugins: { house }, rules: { 'house/floors': 'error' } },
+  { files: ['src/**/*.{ts,vue}'], plugins: { house }, rules: { 'house/floors': 'error', 'house/stay': 'error' } },
 )

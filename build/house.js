@@ -13,7 +13,7 @@ const floorOf = (room) => floors.findIndex((rooms) => rooms.includes(room)) + 1 
 /** Of the files beside the rooms all may read the settings; what puts the app together imports everything. */
 const isRoom = (path) => path.includes('/') && !path.startsWith('..') && !path.startsWith('testing/')
 
-const rule = {
+const floorsRule = {
   meta: { type: 'problem', schema: [], messages: { up: 'Imports run downwards, and no feature takes from another: see docs/house.md.' } },
   create({ filename, report }) {
     const here = relative(src, filename)
@@ -32,4 +32,37 @@ const rule = {
   },
 }
 
-export const house = { rules: { floors: rule } }
+const leads = /^(openPage|goBack|leavePages|openSheet|confirm|pickPlace|pickPaths?)$/
+/** While one of these is open the user is on the page. */
+const isQuestion = ({ type, callee }) => type === 'CallExpression' && /^(confirm|choose|askText|openSheet|pick|nextTick)/.test(callee.name)
+
+/** Who has gone back while an answer was awaited is not led on, and not asked anything. */
+const stayRule = {
+  meta: {
+    type: 'problem',
+    schema: [],
+    messages: { late: 'The user may have left meanwhile: return it from the work of `useTask`, or ask `noteTopPage` before.' },
+  },
+  create({ filename, report }) {
+    if (filename.endsWith('.test.ts')) return {}
+    const functions = []
+    const enter = () => functions.push({ waited: false, isCareful: false })
+    const leave = () => functions.pop()
+    return {
+      ':function': enter,
+      ':function:exit': leave,
+      Identifier({ name }) {
+        if (name === 'isOnTop' && functions.length) functions.at(-1).isCareful = true
+      },
+      'AwaitExpression:exit'({ argument }) {
+        if (functions.length) functions.at(-1).waited = !isQuestion(argument)
+      },
+      CallExpression(node) {
+        const { waited, isCareful } = functions.at(-1) ?? {}
+        if (waited && !isCareful && leads.test(node.callee.name)) report({ node, messageId: 'late' })
+      },
+    }
+  },
+}
+
+export const house = { rules: { floors: floorsRule, stay: stayRule } }

@@ -19,7 +19,9 @@ export async function hotline(): Promise<string> {
 
 /** Dials the hotline. */
 export async function callService() {
+  const isOnTop = noteTopPage()
   const number = await withLoading('加载中', hotline)
+  if (!isOnTop()) return
   if (number) phone(number)
   else toast('请配置官方电话')
 }

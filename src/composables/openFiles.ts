@@ -4,6 +4,7 @@ import { requestAppPermission, WRITE_STORAGE } from '@/platform/permission'
 import { confirm, toast } from '@/utils/feedback'
 import { fileNameOf, isImageUrl } from '@/utils/fileNames'
 import { withLoading } from '@/utils/loading'
+import { noteTopPage } from '@/utils/navigate'
 import { readStored, writeStored } from '@/utils/storage'
 import { trackOutward } from '@/api/track'
 
@@ -22,6 +23,7 @@ async function keptCopy(url: string) {
 /** Opens a remote file, or saves a remote picture to the album; each file is downloaded once. */
 export async function downLoadNetImage(url: string) {
   if (!url) return toast('暂无下载')
+  const isOnTop = noteTopPage()
   const name = fileNameOf(url)
   const kept = await keptCopy(url)
   if (kept) return show(kept, url, name)
@@ -30,7 +32,7 @@ export async function downLoadNetImage(url: string) {
   const path = await fetchAndKeep(url)
   if (!path) return
   if (isImageUrl(url)) return save(path, name)
-  if (await confirm({ content: `是否打开“${name}”？`, confirmText: '打开' })) await open(path, name)
+  if (isOnTop() && (await confirm({ content: `是否打开“${name}”？`, confirmText: '打开' }))) await open(path, name)
 }
 
 async function fetchAndKeep(url: string) {

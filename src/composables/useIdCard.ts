@@ -3,6 +3,7 @@ import { api } from '@/api'
 import type { IdCardReading, IdentityForm } from '@/api/types/identity'
 import { confirm } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
+import { noteTopPage } from '@/utils/navigate'
 import { storePicture } from './uploads'
 import type { Check } from './useSubmit'
 
@@ -32,9 +33,10 @@ const PASSED = '101'
 
 /** Do phone, name and ID number belong together? The user is told why not. */
 export async function checkIdentity(mobile: string, { name, personal_id }: Pick<IdCardRecord, 'name' | 'personal_id'>) {
+  const isOnTop = noteTopPage()
   const { result } = await api.login.meta_detail_verify({ mobile, userName: name, identifyNum: personal_id })
   if (String(result?.subCode) === PASSED) return true
-  confirm({ title: result?.bizText || '提示', content: result?.subText || '信息校验未通过，请检查', notice: true })
+  if (isOnTop()) confirm({ title: result?.bizText || '提示', content: result?.subText || '信息校验未通过，请检查', notice: true })
   return false
 }
 

@@ -138,9 +138,9 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
   /** The user is back from paying. */
   async function follow(payment: OpenPayment) {
     const mine = ++shows
-    const isAwaited = () => visible && !gone && mine === shows
-    const end = await withLoading('正在查询订单', () => findEnd(payment, isAwaited))
-    if (!end || !isAwaited()) return
+    const isOnTop = () => visible && !gone && mine === shows
+    const end = await withLoading('正在查询订单', () => findEnd(payment, isOnTop))
+    if (!end || !isOnTop()) return
     if (end === 'paid') return settle(payment)
     busy.value = false
     if (end === 'unclear') return onUnclear()

@@ -3,6 +3,7 @@ import { readRecord } from '@/api/answers'
 import type { Id } from '@/api/types/values'
 import { openSheet } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
+import { noteTopPage } from '@/utils/navigate'
 import ContractPhotosSheet from './ContractPhotosSheet.vue'
 import ContractSheet from './ContractSheet.vue'
 
@@ -11,6 +12,7 @@ export const handInContract = async (id: Id) => Boolean(await openSheet<boolean>
 
 /** Shows the contract of a special-project task, and begins its signing. */
 export async function signContract(id: Id) {
+  const isOnTop = noteTopPage()
   const task = readRecord(await withLoading('加载中', () => api.company.specialInfo.post({ id })))
-  if (task) await openSheet(ContractSheet, { task })
+  if (task && isOnTop()) await openSheet(ContractSheet, { task })
 }

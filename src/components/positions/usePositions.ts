@@ -90,14 +90,14 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
 
   async function act(name: ActionName, post: OwnPostRow) {
     const action: PostAction = actions[name]
+    const isOnTop = noteTopPage()
     if (action.benefit) {
       if (!benefits.value) await loadBenefits()
       if (!benefits.value) return toast('请求失败，请重试')
       if (!benefits.value[action.benefit]) return offerBenefits(earnAt)
     }
     const question = (name === 'republish' && republish) || action.question
-    if (!(await confirm({ content: question }))) return
-    const isOnTop = noteTopPage()
+    if (!isOnTop() || !(await confirm({ content: question }))) return
     try {
       await withLoading('加载中...', () => action.send(post))
     } catch (error) {

@@ -6,8 +6,10 @@ import { fullAddress } from '@/components/place/place'
 import type { TreeNode } from '@/components/tree/paths'
 import { pickPath } from '@/components/tree/pickPath'
 import { filingRegionsOf, regions } from '@/components/tree/sources'
+import { useTask } from '@/composables/useTask'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
+import { noteTopPage } from '@/utils/navigate'
 import { noPlace, OWN_PROJECT, type Project } from '../project'
 
 /** Province and city by their names; a municipality is named once. */
@@ -30,9 +32,10 @@ export function useProjectPlace(project: Project, companyId: number) {
   const offered = () => (needsFiling() ? filedRegions() : regions.load())
 
   async function hasFiledIn(area: string) {
+    const isOnTop = noteTopPage()
     const filed = await filedRegions()
     const isFiled = filed.some(({ text, children = [] }) => [text, ...children.map((each) => each.text)].includes(area))
-    if (!isFiled) confirm({ content: `该企业暂未在‘${area}’备案，请重新选择`, notice: true })
+    if (!isFiled && isOnTop()) confirm({ content: `该企业暂未在‘${area}’备案，请重新选择`, notice: true })
     return isFiled
   }
 
@@ -93,12 +96,14 @@ export function useProjectPlace(project: Project, companyId: number) {
     })
   }
 
+  const { run: choose } = useTask(async () => {
+    const tree = await withLoading('加载中', offered)
+    if (!tree.length) return toast('企业未在任何地区备案')
+    return () => (project.company_address && project.locTabIndex === 2 ? pickOnMap() : pickRegion(tree))
+  })
+
   return {
-    async choose() {
-      const tree = await withLoading('加载中', offered)
-      if (!tree.length) return toast('企业未在任何地区备案')
-      await (project.company_address && project.locTabIndex === 2 ? pickOnMap() : pickRegion(tree))
-    },
+    choose,
     clear: () => take({ company_address: '' }),
     /** Completes a place of which only the names are known. */
     async complete() {

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import { REGISTRATION, type Step } from '@/components/rewards/earning'
 import { greeted, type Greeting } from '@/components/rewards/greeted'
 import { useEarning } from '@/components/rewards/useEarning'
-import { openPage } from '@/utils/navigate'
+import { noteTopPage, openPage } from '@/utils/navigate'
 
 const APPROVED = 2
 const isPromoter = async () => Number((await api.me.identity_apply_info()).result?.apply_state) === APPROVED
@@ -32,7 +32,10 @@ export function startRewards() {
 
   /** Promoters share at once, others find their tasks. */
   async function earn() {
-    if (await isPromoter()) popup.open({ open: 'promoter' })
+    const isOnTop = noteTopPage()
+    const next = await isPromoter()
+    if (!isOnTop()) return
+    if (next) popup.open({ open: 'promoter' })
     else openPage('meinfo/taskCenter/index')
   }
 

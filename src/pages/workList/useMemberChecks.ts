@@ -3,7 +3,7 @@ import { readPage } from '@/api/answers'
 import { quietly } from '@/api/failure'
 import { isLoggedIn } from '@/app/session'
 import { useUserStore } from '@/store/user'
-import { openPage } from '@/utils/navigate'
+import { noteTopPage, openPage } from '@/utils/navigate'
 import { routeExists } from '@/utils/pages'
 
 const TAKEN_DOWN = 0
@@ -23,9 +23,10 @@ export function useMemberChecks() {
 
   async function checkCompanies() {
     if (!routeExists(NOTICE_PAGE)) return
+    const isOnTop = noteTopPage()
     const { rows } = readPage({ result: (await api.login.get_company_info()).result })
     const company = rows.find(({ id, companyStatus }) => companyStatus === TAKEN_DOWN && !told.has(id))
-    if (!company) return
+    if (!company || !isOnTop()) return
     told.add(company.id)
     openPage(NOTICE_PAGE, { pageType: 1, failureTxt: company.failureTxt, companyId: company.id })
   }

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { useTask } from '@/composables/useTask'
 import type { Route } from '@/utils/routes'
 import { confirm } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
@@ -16,16 +17,18 @@ const ME_TAB = 'pages/me/me'
 
 /** What the steps of a company's check-in share: the way back, and a new start. */
 export function useCheckInStep({ query, before, onRestart = () => {} }: Options) {
-  async function restart() {
+  const { run: restart } = useTask(async () => {
     if (!(await confirm({ content: '确定要重新开始吗?' }))) return
     onRestart()
     await withLoading('加载中', async () => {
       await api.login.help_completed({ status: 0 })
       await api.login.clear_check_in()
     })
-    if (Number(query.position_type)) openPage('recruit/init/index', {}, { how: 'relaunch' })
-    else openPage('recruit/initHireEmployees/company', { company_type: 2 }, { how: 'relaunch' })
-  }
+    return () =>
+      Number(query.position_type)
+        ? openPage('recruit/init/index', {}, { how: 'relaunch' })
+        : openPage('recruit/initHireEmployees/company', { company_type: 2 }, { how: 'relaunch' })
+  })
 
   return {
     restart,

@@ -5,6 +5,7 @@ import { quietly, takeFailure } from '@/api/failure'
 import type { Place } from '@/components/place/place'
 import { uploadPicture } from '@/composables/uploads'
 import { useSubmit } from '@/composables/useSubmit'
+import { useTask } from '@/composables/useTask'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { goBack, openPage } from '@/utils/navigate'
@@ -102,6 +103,17 @@ export function useLicence({ place, address, query, tell }: Options) {
     ],
   })
 
+  const { run: restart } = useTask(async () => {
+    if (!(await confirm({ content: '确定要重新开始吗?' }))) return
+    const current_stage = licence.business_license_number ? '识别完成' : '填写中'
+    tell('restart_click', { submission_time: Date.now(), current_stage })
+    await withLoading('加载中', async () => {
+      await api.login.help_completed({ status: 0 })
+      await api.login.clear_check_in()
+    })
+    return goBack
+  })
+
   return {
     licence,
     busy,
@@ -114,16 +126,7 @@ export function useLicence({ place, address, query, tell }: Options) {
       leave(0, () => openPage('recruit/initHireEmployees/industry', { id, position_type, name: licence.name.trim() }))
     },
 
-    async restart() {
-      if (!(await confirm({ content: '确定要重新开始吗?' }))) return
-      const current_stage = licence.business_license_number ? '识别完成' : '填写中'
-      tell('restart_click', { submission_time: Date.now(), current_stage })
-      await withLoading('加载中', async () => {
-        await api.login.help_completed({ status: 0 })
-        await api.login.clear_check_in()
-      })
-      goBack()
-    },
+    restart,
   }
 }
 

@@ -78,7 +78,7 @@ export function useApplication() {
   const personal = useSubmit(sendPersonal, { checks: () => personalChecks(entries(), kind.value) })
   const company = useSubmit(sendCompany)
 
-  async function checkPerson() {
+  async function confirmPerson() {
     if (store.types !== COMPANY || areSamePerson(entries())) return true
     await confirm({ content: '营业执照的法人与上传的法人身份信息不一致，请检查并重新上传', notice: true })
     return false
@@ -98,7 +98,7 @@ export function useApplication() {
   }
 
   async function submitCompany() {
-    if (!(await checkPerson())) return false
+    if (!(await confirmPerson())) return false
     const content = '提交后进入审核状态，审核完成前不可修改，请确认信息真实且完备'
     if (!(await confirm({ title: '确认提交', content }))) return false
     const [check_failure, notice] = companyGap(entries(), kind.value) ?? []
@@ -111,7 +111,7 @@ export function useApplication() {
     ...form,
     kind,
     title,
-    checkPerson,
+    confirmPerson,
     isUpgrade: computed(() => Boolean(query.sign_service_id)),
     busy: computed(() => personal.busy.value || company.busy.value),
 
@@ -134,7 +134,7 @@ export function useApplication() {
         business_licence_number: result?.creditCode ?? '',
         legalPerson: result?.legalPerson ?? '',
       })
-      checkPerson()
+      confirmPerson()
     },
 
     async submit() {

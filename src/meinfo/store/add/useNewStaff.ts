@@ -74,10 +74,7 @@ export function useNewStaff(storeId: () => Id) {
     async save() {
       saved = await sending.submit()
       if (!saved) return
-      if (known) {
-        await confirm({ content: known, notice: true })
-        return sending.leave(0, close)
-      }
+      if (known) return sending.leave(0, () => confirm({ content: known, notice: true }).then(() => close()))
       toast('添加成功', NOTICE_MS, true)
       sending.leave(NOTICE_MS, close)
     },
