@@ -44,7 +44,8 @@ const stayRule = {
     messages: { late: 'The user may have left meanwhile: return it from the work of `useTask`, or ask `noteTopPage` before.' },
   },
   create({ filename, report }) {
-    if (filename.endsWith('.test.ts')) return {}
+    const isAboutPages = floorOf(roomOf(relative(src, filename))) >= floorOf('composables')
+    if (!isAboutPages || filename.endsWith('.test.ts')) return {}
     const functions = []
     const enter = () => functions.push({ waited: false, isCareful: false })
     const leave = () => functions.pop()
