@@ -3,7 +3,7 @@ import { mall } from '@/mall/api'
 import type { BuyerOrder } from '@/mall/endpoints/orders'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { openPage } from '@/utils/navigate'
+import { noteTopPage, openPage } from '@/utils/navigate'
 import type { ActionName } from './orderActions'
 
 type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> & { store_id?: number }
@@ -29,8 +29,9 @@ export function useOrderActions(changed: (order: Order, action: ActionName) => v
   const busy = ref(false)
 
   async function buyAgain({ order_id }: Order) {
+    const isOnTop = noteTopPage()
     const { result } = await withLoading('', () => mall.orders.postOrderAgain({ order_id }))
-    openPage('pages_d/goods/order_confirm/index', { new: 1, cartId: result.cartId })
+    if (isOnTop()) openPage('pages_d/goods/order_confirm/index', { new: 1, cartId: result.cartId })
   }
 
   async function change(action: ActionName, order: Order) {
