@@ -10,7 +10,7 @@ test('opens a page with odd text, and a tab page', () => {
 })
 
 test('a page that the app does not have yet gives a notice', () => {
-  expect(openPage('pages_c/index/index')).toBe(false)
+  expect(openPage('pages_d/nowhere/index' as 'pages_c/index/index')).toBe(false)
   expect(seen.moves).toEqual([])
   expect(seen.toasts).toHaveLength(1)
 })
