@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ApiFailure } from '@/api/failure'
+import { seen } from '@/testing/uni'
 import { usePagedList } from './usePagedList'
 
 const rows = (count: number, from = 1) => Array.from({ length: count }, (_, index) => ({ id: from + index }))
@@ -73,6 +74,22 @@ test('a failed page keeps the rows and can be tried again', async () => {
 
   list.loadMore()
   expect(waiting[2]!.page).toBe(2)
+})
+
+test('a renewal that failed is told, and tried again as what it was', async () => {
+  const { load, waiting } = heldServer()
+  const list = usePagedList<{ id: number }>(load)
+  const first = list.reload()
+  waiting[0]!.answer({ rows: rows(10), total: 30 })
+  await first
+  const renewed = list.renew()
+  waiting[1]!.fail()
+  await renewed
+  expect(seen.toasts).toEqual(['请求失败，请重试'])
+  const retried = list.retry()
+  waiting[2]!.answer({ rows: rows(10, 2), total: 29 })
+  await retried
+  expect(list.rows).toEqual(rows(10, 2))
 })
 
 test.each([

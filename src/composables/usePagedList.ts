@@ -1,6 +1,8 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import type { Page } from '@/api/answers'
-import { takeAnyFailure, together, type ApiFailure } from '@/api/failure'
+import { isLoginMissing, takeAnyFailure, together, type ApiFailure } from '@/api/failure'
+import { toast } from '@/utils/feedback'
+import { noteTopPage } from '@/utils/navigate'
 import { useRecovery } from './useRecovery'
 
 interface Options<Row, More> {
@@ -15,7 +17,8 @@ type Kind = 'first' | 'refresh' | 'more'
 
 /**
  * The pages of a list, as `readPage` gives them. A reload drops the answers of older queries; a failed page
- * can be tried again; the list ends when it holds `total` entries. Failures show in the list alone.
+ * can be tried again; the list ends when it holds `total` entries. Failures show in the list; of a renewal that
+ * failed the user hears, too.
  */
 export function usePagedList<Row extends object, More extends object = object>(
   load: (page: number, pageSize: number) => Promise<Page<Row> & More>,
@@ -29,6 +32,7 @@ export function usePagedList<Row extends object, More extends object = object>(
   const ended = ref(false)
   let page = 0
   let query = 0
+  let failed: Kind | undefined
   /** How many rows the server puts on a page, whatever it was asked for. */
   let fullPage = pageSize
   /** Rows have gone, here and at the server: those on later pages have moved up. */
@@ -59,6 +63,7 @@ export function usePagedList<Row extends object, More extends object = object>(
     const mine = ++query
     const known = moved ? Math.floor(rows.value.length / fullPage) : page
     const next = kind === 'more' ? known + 1 : pages
+    const isOnTop = noteTopPage()
     loading.value = kind
     failure.value = undefined
     try {
@@ -74,7 +79,10 @@ export function usePagedList<Row extends object, More extends object = object>(
       answered(answer)
     } catch (error) {
       const taken = takeAnyFailure(error)
-      if (mine === query) failure.value = taken
+      if (mine !== query) return
+      failure.value = taken
+      failed = kind
+      if (kind === 'refresh' && rows.value.length && !isLoginMissing(taken.code) && isOnTop()) toast(taken.message)
     } finally {
       if (mine === query) loading.value = null
     }
@@ -102,7 +110,12 @@ export function usePagedList<Row extends object, More extends object = object>(
     if (!ended.value && !failure.value) await request(page ? 'more' : 'first')
   }
 
-  const retry = () => (rows.value.length ? loadMore() : reload())
+  const renew = () => request(rows.value.length ? 'refresh' : 'first', { pages: Math.max(page, 1) })
+
+  function retry() {
+    if (!rows.value.length) return reload()
+    return failed === 'refresh' ? renew() : loadMore()
+  }
   useRecovery(() => failure.value, retry)
 
   return reactive({
@@ -116,7 +129,7 @@ export function usePagedList<Row extends object, More extends object = object>(
     /** The same query again, from its first page: the rows stay until the answer. */
     refresh: () => request('refresh'),
     /** As many rows as there are, as they are now: for a page that the user comes back to. */
-    renew: () => request(rows.value.length ? 'refresh' : 'first', { pages: Math.max(page, 1) }),
+    renew,
     loadMore,
     retry,
     update(matches: (row: Row) => boolean, change: Partial<Row>) {

@@ -36,7 +36,7 @@ export function useSearchResults() {
     const answer = readPage(await api.work.jobList.get(query))
     trackJobsShown(traits.value.events.impression, page_id, answer.rows)
     return point ? answer : { ...answer, rows: withoutDistances(answer.rows) }
-  })
+  }, { key: (job) => job.type_id })
 
   const workers = usePagedList<WorkerRow>(async (page, size) => {
     const query = workerQuery(search, page, size)
@@ -55,7 +55,7 @@ export function useSearchResults() {
     const view_user_num = answer.rows.length + (page > 1 ? workers.rows.length : 0)
     if (view_user_num) track({ event_name: 'worker_list', page_id, visit_time: Date.now(), view_user_num })
     return answer
-  })
+  }, { key: (worker) => worker.member_resume_id })
 
   const list = computed(() => (traits.value.lists === 'jobs' ? jobs : workers))
 
