@@ -88,12 +88,7 @@ test('a message that cannot be sent stays, and arrives once when it is sent agai
 test('another member who logs in over a room sees nothing of what was said there', async () => {
   await app.standin.next({ path: 'member_im/quick_list', code: 215, delay: 2500 })
   await workerInRoom()
-  await app.type('请输入手机号', '13800000014')
-  await app.tap('获取短信验证码')
-  await app.see(/^\d+S$/)
-  await app.type('请输入6位数字的验证码', await app.standin.smsCode('13800000014'))
-  await app.tap('登录')
-  await app.tap('同意并登录')
+  await app.enterAs('13800000014')
   await write(app, '您好')
   await app.see('您好')
   expect(await app.page.getByText('好的，到了给您打电话。').count()).toBe(0)

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { useApp } from './harness'
-import { storedLogin } from './phone'
 
 const app = useApp()
 const EMPLOYER = '13800000003'
@@ -191,9 +190,13 @@ test('whoever logs in over a project finds nothing of it', async () => {
   await app.login(EMPLOYER)
   await app.open(STEP_1)
   await app.type('请输入投标项目名称', '安置房二期')
-  const { member_id } = await storedLogin(app.standin, '13800000009')
-  await app.page.evaluate((id) => localStorage.setItem('member_id', id), member_id)
-  await app.leaveAndReturn()
+  await app.standin.next({ path: 'Users/index', code: 215 })
+  await app.openNext('meinfo/update/index/index')
+  await app.enterAs('13800000009')
+  await app.see('何晓燕')
+  // A second tap within half a second counts as a double tap on the way back from the login.
+  await app.page.waitForTimeout(600)
+  await app.page.getByLabel('返回').filter({ visible: true }).tap()
   await app.see('请输入投标项目名称')
 })
 

@@ -89,18 +89,15 @@ test('a call goes through a lent number, says when the other is busy, and is ask
   ])
 })
 
-test('whoever logs in under an open call sheet calls from a number of their own', async () => {
+test('whoever logs in over a post calls from a number of their own', async () => {
   await app.login(SEEKER)
   await openPost()
   await app.tap('免费联系')
   await app.see('138******02')
   await app.standin.next({ path: 'outbound/AxJmt', code: 215 })
   await app.tap('加密呼叫')
-  await app.tap('密码登录')
-  await app.type('请输入手机号', '13800000014')
-  await app.type('请输入您的登录密码', 'abc123456')
-  await app.tap('登录')
-  await app.tap('同意并登录')
+  await app.enterAs('13800000014')
+  await app.tap('免费联系')
   await app.see('138******14')
 })
 

@@ -105,6 +105,16 @@ export async function openPhone(browser: Browser, address: string) {
       await page.evaluate((stored) => Object.assign(localStorage, stored), stored)
     },
 
+    /** Logs in on the login page that has opened. */
+    async enterAs(phone: string) {
+      await text('密码登录').tap()
+      await fieldOn(page, '请输入手机号').fill(phone)
+      await fieldOn(page, '请输入您的登录密码').fill('abc123456')
+      await text('登录').tap()
+      await text('同意并登录').tap()
+      await text('登录成功').waitFor()
+    },
+
     /** Shows another app for a moment: the dialler, say. */
     leaveAndReturn: () =>
       page.evaluate(() => {

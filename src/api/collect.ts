@@ -1,5 +1,6 @@
 import { config } from '@/config'
 import { readStored, writeStored } from '@/utils/storage'
+import { welcomeMember } from '@/utils/user'
 import { common } from './endpoints/common'
 import { ApiFailure } from './failure'
 import { request } from './request'
@@ -89,8 +90,8 @@ async function askMemberId(token: string) {
   try {
     const { method, path } = common.userInfo
     const { result } = await request(method, path, { token }, { background: true })
-    const id = result.member_id || ''
-    if (readStored('token') === token) writeStored('member_id', id)
+    const id = result?.member_id || ''
+    if (id && readStored('token') === token) welcomeMember(id)
     return id
   } finally {
     asking = undefined

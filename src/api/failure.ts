@@ -18,6 +18,8 @@ export class ApiFailure extends Error {
 
 /** The login has ended, or there was none. */
 export const LOGIN_ENDED = 215
+/** Somebody has logged in since the call was made: its answer is not for them. */
+export const LOGIN_CHANGED = -1
 
 /** The same of the mall's login, which can end by itself. */
 export const MALL_LOGIN_ENDED = 410000

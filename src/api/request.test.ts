@@ -4,7 +4,7 @@ import { config } from '@/config'
 import { answer, seen, settled } from '@/testing/uni'
 import { showLoading, withLoading } from '@/utils/loading'
 import { api } from '.'
-import { takeFailure } from './failure'
+import { LOGIN_CHANGED, LOGIN_ENDED, takeFailure } from './failure'
 import { onSessionExpired, setBearer } from './request'
 
 const expired = vi.fn()
@@ -85,14 +85,24 @@ describe('outcomes', () => {
     expect(seen.loading).toBeUndefined()
   })
 
-  it('does not end a new login for the late answer to an old one', async () => {
-    uni.setStorageSync('token', 'old')
+  it.each([
+    { name: "a member's answer after the next login", sent: 'old', now: 'new', code: 200, ends: LOGIN_CHANGED },
+    { name: "a member's answer after the logout", sent: 'old', now: '', code: 200, ends: LOGIN_ENDED },
+    { name: 'the end of an earlier login', sent: 'old', now: 'new', code: 215, ends: LOGIN_CHANGED },
+    { name: 'what a guest was refused before the login', sent: '', now: 'new', code: 215, ends: LOGIN_CHANGED },
+    { name: 'what a guest was told before the login', sent: '', now: 'new', code: 200 },
+    { name: 'an answer to a token that the caller named', sent: 'old', named: 'old', now: 'new', code: 200 },
+  ])('takes $name for what it is', async ({ sent, named, now, code, ends }) => {
+    uni.setStorageSync('token', sent)
     answer('Users/index', () => {
-      uni.setStorageSync('token', 'new')
-      return { code: 215 }
+      uni.setStorageSync('token', now)
+      return { code, message: '好' }
     })
-    await expect(api.common.userInfo.post()).rejects.toMatchObject({ code: 215 })
+    const outcome = api.common.userInfo.post({ token: named }).then(() => undefined, (failure) => failure.code)
+    expect(await outcome).toBe(ends)
+    await settled()
     expect(expired).not.toHaveBeenCalled()
+    expect(seen.toasts).toEqual(ends ? [] : ['好'])
   })
 })
 

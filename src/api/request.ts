@@ -4,7 +4,7 @@ import { confirm, toast } from '@/utils/feedback'
 import { hideLoading } from '@/utils/loading'
 import { readStored } from '@/utils/storage'
 import type { ApiResponse, Method } from './endpoint'
-import { ApiFailure, LOGIN_ENDED, tellUnlessTaken } from './failure'
+import { ApiFailure, LOGIN_CHANGED, LOGIN_ENDED, tellUnlessTaken } from './failure'
 
 const FAILED = '请求失败，请重试'
 
@@ -45,7 +45,10 @@ interface Options {
   background?: boolean
 }
 
-/** Resolves with code 200 alone; every other outcome rejects with an `ApiFailure`. */
+/**
+ * Resolves with code 200 alone; every other outcome rejects with an `ApiFailure`. So does an answer that comes
+ * when its login is gone, unless the caller has named the token.
+ */
 export async function request(
   method: Method,
   path: string,
@@ -53,6 +56,7 @@ export async function request(
   { background = false }: Options = {},
 ): Promise<ApiResponse> {
   const fields: Fields = { ...data }
+  const isNamed = Boolean(fields.token)
   fields.token ||= readStored('token')
 
   const outcome = await send(method, path, fields)
@@ -60,6 +64,7 @@ export async function request(
   const answered = status === 200 && body
   if (body?.code === LOGIN_ENDED) endSession(fields.token)
   if (!background && !(answered && keepLoadingPaths.has(path))) hideLoading()
+  if (!isNamed) refuseLate(fields.token, body)
 
   const notice = background ? undefined : noticeOf(path, outcome)
   if (answered && body.code === 200) {
@@ -117,6 +122,14 @@ function readBody(answer: unknown): ApiResponse | undefined {
 function endSession(sentToken: unknown) {
   const token = readStored('token')
   if (!token || token === sentToken) sessionExpired()
+}
+
+/** What a guest was told counts for the member, too, unless it was that they have to log in. */
+function refuseLate(sentToken: unknown, body?: ApiResponse) {
+  const token = readStored('token')
+  const hasEnded = body?.code === LOGIN_ENDED
+  if (token === sentToken || (token ? !sentToken && !hasEnded : hasEnded)) return
+  throw new ApiFailure(token ? LOGIN_CHANGED : LOGIN_ENDED, '', null, false)
 }
 
 /** What the user is told of an outcome, if anything. */

@@ -1,5 +1,6 @@
 import { api } from '@/api'
-import { quietly, takeFailure } from '@/api/failure'
+import { readRecord } from '@/api/answers'
+import { ApiFailure, quietly, takeFailure } from '@/api/failure'
 import type { LoginResult, Member } from '@/api/types/members'
 import { track } from '@/api/track'
 import { reportRegistration } from '@/platform/attribution'
@@ -10,21 +11,30 @@ import { useUserStore } from '@/store/user'
 import { toast } from '@/utils/feedback'
 import { removeStored, writeStored } from '@/utils/storage'
 import { nowSeconds } from '@/utils/time'
+import { welcomeMember } from '@/utils/user'
 import { signInToChat } from './chat'
 import { bindInviter } from './inviter'
 import { clearSession, isLoggedIn, logins } from './session'
 
 export type LoginWay = '验证码登录' | '账号密码登录' | '手机号一键登录'
 
-/**
- * Keeps a new login and starts all that belongs to it, whichever way it came.
- * Resolves to the member's record; nobody needs to wait for the rest.
- */
-export async function completeLogin(login: LoginResult, way: LoginWay): Promise<Member> {
+/** A login without its member would not know what is theirs. The code that it took counts once: a lost answer is asked for again. */
+async function findMember(token: string | undefined): Promise<Member> {
+  const ask = () => api.common.userInfo.post({ token })
+  const member = token ? readRecord(await ask().catch((error) => (takeFailure(error), ask()))) : undefined
+  if (!member?.member_id) throw new ApiFailure(0, '请求失败，请重试', null, false)
+  return member
+}
+
+/** Keeps a new login and starts all that belongs to it, whichever way it came. Resolves to the member's record. */
+export async function completeLogin(login: LoginResult | null, way: LoginWay): Promise<Member> {
+  const member = await findMember(login?.token)
   if (isLoggedIn()) clearSession()
-  writeStored('token', login.token)
+  writeStored('token', login!.token)
   writeStored('loginType', way)
-  keepMallLogin(login)
+  writeStored('userPhone', member.username ?? '')
+  welcomeMember(member.member_id)
+  keepMallLogin(login!)
   removeStored('shareUserPhone')
   toast('登录成功')
   track({ event_name: 'login', startTime: nowSeconds() })
@@ -38,34 +48,18 @@ export async function completeLogin(login: LoginResult, way: LoginWay): Promise<
   reportRegistration()
   quietly(useOrderStore().getNum())
   quietly(useUserStore().getHandler())
-  loadOffice()
+  quietly(api.office.index_.get({}).then(useIndexStore().set_isOffice))
   quietly(loadRealName())
-  return loadMember()
+  return member
 }
 
 function keepMallLogin({ jcmall_res }: LoginResult) {
   const mall = jcmall_res?.data
   if (!mall?.token) return
   const app = useAppStore()
-  app.login({ token: mall.token, time: mall.expires_time - nowSeconds() })
-  app.uid = mall.userInfo.uid
-  app.userInfo = mall.userInfo
-}
-
-async function loadMember(): Promise<Member> {
-  const { result } = await api.common.userInfo.post({})
-  writeStored('userPhone', result.username ?? '')
-  writeStored('member_id', result.member_id ?? '')
-  return result
-}
-
-/** No answer counts as no office. */
-async function loadOffice() {
-  const answer = await api.office.index_.get({}).catch((error) => {
-    takeFailure(error)
-    return false as const
-  })
-  useIndexStore().set_isOffice(answer)
+  app.login({ token: mall.token, time: (mall.expires_time ?? 0) - nowSeconds() })
+  app.uid = mall.userInfo?.uid ?? 0
+  app.userInfo = mall.userInfo ?? {}
 }
 
 async function loadRealName() {

@@ -11,7 +11,8 @@ import { hideLoading } from '@/utils/loading'
 import { currentRoute, openPage } from '@/utils/navigate'
 import type { Route } from '@/utils/routes'
 import { HOME } from '@/utils/pages'
-import { forgetMember, readStored } from '@/utils/storage'
+import { readStored } from '@/utils/storage'
+import { becomeGuest, dismissMember } from '@/utils/user'
 import { leaveChat } from './leaveChat'
 
 const LOGIN_PAGE = 'login/login/login'
@@ -48,7 +49,7 @@ export function clearSession() {
     leaveChat()
     forgetFiles()
   }
-  forgetMember()
+  dismissMember()
   useAppStore().logout()
 
   const index = useIndexStore()
@@ -80,6 +81,7 @@ export function expireLogin() {
 /** The member leaves. */
 export function logout() {
   clearSession()
+  becomeGuest()
   toast('退出成功', 2000)
   setTimeout(() => openPage(HOME, {}, { how: 'relaunch' }), 1000)
 }

@@ -1,15 +1,14 @@
 import { onShow } from '@dcloudio/uni-app'
-import { openPage, type QueryOf } from '@/utils/navigate'
-import type { Routes } from '@/utils/routes'
-import { readStored } from '@/utils/storage'
+import { computed, onMounted } from 'vue'
+import { topPage } from '@/utils/hosts'
+import { reopenPage } from '@/utils/navigate'
+import { noteOwner } from '@/utils/user'
 
-/** Opens the page anew when somebody else has logged in over it: what the member before has entered goes. */
-export function useOwnPage<Page extends keyof Routes>(page: Page, query: QueryOf<Page>) {
-  let owner = readStored('member_id')
-
-  onShow(() => {
-    const member = readStored('member_id')
-    if (owner && member && owner !== member) openPage(page, query, { how: 'replace' })
-    owner ||= member
-  })
+/** A page is its member's: over another it shows nothing and opens anew. Gives whether it is. */
+export function useOwnPage() {
+  const isForeign = noteOwner()
+  let page: unknown
+  onMounted(() => (page = topPage()))
+  onShow(() => isForeign() && reopenPage(page))
+  return computed(() => !isForeign())
 }

@@ -2,22 +2,20 @@ import { onBackPress, onUnload } from '@dcloudio/uni-app'
 import { watch } from 'vue'
 import { confirm } from '@/utils/feedback'
 import { isLeaving, leavePages } from '@/utils/navigate'
-import { readStored } from '@/utils/storage'
+import { presentUser } from '@/utils/user'
 import { isCovered } from './useLayer'
 
-/** Input of pages that closed without a question: the browser's own way back can't be held up. */
-const leftBehind = new Map<string, unknown>()
-
-/** Keeps what is typed from getting lost on the way back; `input` gives what is not stored yet. */
+/**
+ * Keeps what is typed from getting lost on the way back; `input` gives what is not stored yet. Pages also close
+ * without a question: by the browser's own way back, or when another member logs in.
+ */
 export function useUnsaved<Input>(page: () => string, input: () => Input | undefined) {
   let left = false
-  /** Whoever logs in later gets nothing of it. */
-  let owner = readStored('member_id')
-  const key = () => `${(owner ||= readStored('member_id'))} ${page()}`
+  const { typed } = presentUser()
 
   /** Leaves without a question, unless the user has left by themselves. */
   function close(go: () => void = leavePages) {
-    leftBehind.delete(key())
+    typed.delete(page())
     if (left) return
     left = true
     go()
@@ -34,8 +32,8 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
     return true
   })
   onUnload(() => {
-    const typed = left ? undefined : input()
-    if (typed) leftBehind.set(key(), typed)
+    const unsent = left ? undefined : input()
+    if (unsent) typed.set(page(), unsent)
     left = true
   })
 
@@ -44,9 +42,9 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
     close,
     /** What was left behind here the last time, once. */
     takeBack() {
-      const typed = leftBehind.get(key()) as Input | undefined
-      leftBehind.delete(key())
-      return typed
+      const unsent = left ? undefined : (typed.get(page()) as Input | undefined)
+      if (unsent) typed.delete(page())
+      return unsent
     },
   }
 }

@@ -34,10 +34,10 @@ function queryText(query: Query) {
 
 const FRAME_MS = 20
 
-/** A tab page that opens for the first time is announced before it is there. */
-function onceOnTop(route: string, action: () => void, turns = 100) {
-  if (currentRoute() === route || !turns) action()
-  else setTimeout(() => onceOnTop(route, action, turns - 1), FRAME_MS)
+/** Pages are announced before they are on top: tab pages that open for the first time, and what lay below a page. */
+function onceTrue(isOnTop: () => boolean, action: () => void, turns = 100) {
+  if (isOnTop() || !turns) action()
+  else setTimeout(() => onceTrue(isOnTop, action, turns - 1), FRAME_MS)
 }
 
 type Move = (options: { url: string; success?: () => void; fail: () => void }) => unknown
@@ -59,7 +59,7 @@ export function openPage<Page extends Route>(
   const replace = isTabPage(route) ? uni.switchTab : uni.redirectTo
   const moves: Record<Opening, Move> = { push, replace, relaunch: uni.reLaunch }
   // The framework refuses a second tap while the page opens.
-  moves[how]({ url: `/${route}${text && `?${text}`}`, success: () => opened && onceOnTop(route, opened), fail: () => {} })
+  moves[how]({ url: `/${route}${text && `?${text}`}`, success: () => opened && onceTrue(() => currentRoute() === route, opened), fail: () => {} })
   return true
 }
 
@@ -90,6 +90,14 @@ export function leavePages(delta = 1) {
   setTimeout(() => (leaving = undefined), LEAVE_MS)
   if (getCurrentPages().length > delta) uni.navigateBack({ delta })
   else uni.switchTab({ url: `/${HOME}` })
+}
+
+/** Puts a new page in the place of this one, at the same address. */
+export function reopenPage(page: unknown) {
+  const { fullPath } = (page as { $page: { fullPath: string } }).$page
+  const reopen = isTabPage(fullPath) ? uni.reLaunch : uni.redirectTo
+  const isOnTop = () => getCurrentPages().at(-1) === page
+  onceTrue(isOnTop, () => isOnTop() && reopen({ url: fullPath, fail: () => {} }))
 }
 
 /** Notes the page on top; the answer tells later whether it still is. */

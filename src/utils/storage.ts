@@ -1,4 +1,4 @@
-import { phoneKeys, type Stored, type StoredKey } from './storedKeys'
+import { memberKeys, phoneKeys, type Stored, type StoredKey, type StoredKeys } from './storedKeys'
 
 /** What is stored under the key, if anything. */
 export function readStored<Key extends StoredKey>(key: Key): Stored<Key> | undefined {
@@ -34,9 +34,42 @@ function remove(keys: string[]) {
 
 export const removeStored = (...keys: StoredKey[]) => remove(keys)
 
-const isPhones = (key: string) =>
-  // The framework keeps notes of its own.
-  /^(__|uni)/i.test(key) || phoneKeys.includes(key as StoredKey)
+const stays = new Set<string>([...phoneKeys, ...memberKeys])
 
-/** Leaves nothing of the member, nor anything that an older version of the app may have stored. */
-export const forgetMember = () => remove(uni.getStorageInfoSync().keys.filter((key) => !isPhones(key)))
+/** Leaves nothing of a login, nor anything that an older version of the app may have stored. */
+export const forgetLogin = () =>
+  // The framework keeps notes of its own.
+  remove(uni.getStorageInfoSync().keys.filter((key) => !/^(__|uni)/i.test(key) && !stays.has(key)))
+
+type Things = Partial<StoredKeys>
+
+function join(now: Things, before: Things = {}): Things {
+  const both: Record<string, unknown> = { ...before, ...now }
+  for (const key of memberKeys) {
+    const [newer, older] = [now[key], before[key]]
+    if (Array.isArray(newer) && Array.isArray(older)) both[key] = [...newer, ...older]
+  }
+  return both
+}
+
+function takeMembers(): Things {
+  const stored = memberKeys.map((key) => [key, readStored(key)]).filter(([, value]) => value !== undefined)
+  remove(memberKeys)
+  return Object.fromEntries(stored)
+}
+
+/** Lets all that is the member's wait for them, where nobody else finds it. */
+export function putAside(member: string) {
+  const away = readStored('away')
+  const own = takeMembers()
+  if (Object.keys(own).length) writeStored('away', { ...away, [member]: join(own, away?.[member]) })
+}
+
+/** Gives the member back what waits for them. What a guest has entered joins it. */
+export function giveBack(member: string) {
+  const { [member]: before, ...others } = readStored('away') ?? {}
+  if (!before) return
+  const own = join(takeMembers(), before)
+  writeStored('away', others)
+  for (const key of Object.keys(own) as StoredKey[]) writeStored(key, own[key] as never)
+}

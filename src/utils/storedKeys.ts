@@ -11,6 +11,8 @@ export interface StoredKeys {
   isOffice: number | false
   /** Whose tax ratings the office opens. */
   office_compMes: { name: string; code: string }
+  /** What waits for members who are not logged in, by their ids. */
+  away: Record<string, Partial<StoredKeys>>
 
   // Who brought the member here; kept until a login tells the server.
   shareUserPhone: string
@@ -87,8 +89,18 @@ export interface StoredKeys {
 export type StoredKey = keyof StoredKeys
 export type Stored<Key extends StoredKey> = StoredKeys[Key]
 
-/** They stay on the phone, whoever uses it; all others go when the member goes. */
+/**
+ * What members wrote, began or paid: it waits for them while they are away, and nobody else finds it. No tokens,
+ * no numbers of papers and cards.
+ */
+export const memberKeys: StoredKey[] = [
+  'searchHistryList', 'workerSearchHistryList', 'coopeate_', 'sign_service_id', 'settle_1', 'settle_2', 'unsentTexts',
+  'openPayments', 'goodsSearches',
+]
+
+/** They stay on the phone, whoever uses it; all others go with the login. */
 export const phoneKeys: StoredKey[] = [
+  'away',
   'shareInfo', 'inviter_id', 'dyChannel', 'jaspid', 'locMes', 'locCityId', 'indexLocPop', 'cityList', 'cooCity',
   'recruitId', 'showOut', 'cooperateSearch', 'inviterMsg', 'isNet', 'pageViewList', 'showPermission', 'stopVersion',
   'spid', 'BASIC_CONFIG', 'wechatStatus', 'copyNameInfo', 'copyImageInfo', 'navigation', 'statusColor', 'viewColor',

@@ -8,7 +8,7 @@ export const common = {
   payment_code: post('POST', 'Payment/payment_code'),
   site_name: post<None, { site_name: string }>('POST', 'Index/site_name'),
   site_ewm: post<None, { gzhewm: string }>('POST', 'Index/ewm'),
-  userInfo: post<None, Member>('POST', 'Users/index'),
+  userInfo: post<{ token?: string }, Member>('POST', 'Users/index'),
   subscribe: post('POST', 'member/subscribe'),
   bankCardComplete: post<None, { check: Flag }>('POST', 'member/bank_card_complete'),
   areaList: post<{ deep?: 1; eid?: Id }, AreaNode[]>('POST', 'Users/area_list'),

@@ -63,8 +63,8 @@ export interface LoginResult {
   jcmall_res?: {
     data?: {
       token: string
-      expires_time: number
-      userInfo: { uid: number }
+      expires_time?: number | null
+      userInfo?: { uid: number } | null
     }
   }
 }

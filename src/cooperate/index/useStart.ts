@@ -4,7 +4,6 @@ import { readRecord } from '@/api/answers'
 import { together } from '@/api/failure'
 import type { EnterpriseRow } from '@/api/types/enterprises'
 import type { CompanyFilter } from '@/components/cooperation/companyFilter'
-import { useOwnPage } from '@/composables/useOwnPage'
 import { useRecord } from '@/composables/useRecord'
 import { useUnsaved } from '@/composables/useUnsaved'
 import { useCooperationStore, type Pass } from '@/store/cooperation'
@@ -23,7 +22,6 @@ export interface Start {
 /** Where the project comes from that the member is to describe: an order, a chosen company, or what they entered last. */
 export function useStart() {
   const query = usePageQuery(PAGE)
-  useOwnPage(PAGE, query)
   const store = useCooperationStore()
   let filter: CompanyFilter | undefined
   let saved = ''

@@ -9,7 +9,6 @@ import { track } from '@/api/track'
 import { factsOf, type OrderFacts } from '@/components/cooperation/orderFacts'
 import { ownPhone } from '@/components/recruit/ownPhone'
 import { useLeave } from '@/composables/useLeave'
-import { useOwnPage } from '@/composables/useOwnPage'
 import { useRecord } from '@/composables/useRecord'
 import { firstFailure, type Check } from '@/composables/useSubmit'
 import { useTask } from '@/composables/useTask'
@@ -49,7 +48,6 @@ const isMobile = (phone: string) => /^1\d{10}$/.test(phone)
 /** An order from the customer's data to the payment. One tap writes one order, and writes follow each other. */
 export function useOrder() {
   const query = usePageQuery('cooperate/nopay/nopay')
-  useOwnPage('cooperate/nopay/nopay', query)
   const store = useCooperationStore()
   const user = useUserStore()
   const leave = useLeave()

@@ -13,7 +13,7 @@ const NOTICE_MS = 1000
 const LONGEST_MS = 3000
 
 /** The way to where the new member belongs; it is known once the notice could be read. */
-export async function findWayOn(member: Promise<Member>, pageTo: string) {
+export async function findWayOn(member: Member, pageTo: string) {
   const [next] = await Promise.all([
     within(LONGEST_MS, findNextPage(member, pageTo)).catch((): NextPage => 'back'),
     new Promise((resolve) => setTimeout(resolve, NOTICE_MS)),
@@ -21,13 +21,11 @@ export async function findWayOn(member: Promise<Member>, pageTo: string) {
   return () => go(next)
 }
 
-async function findNextPage(record: Promise<Member>, pageTo: string): Promise<NextPage> {
+async function findNextPage(member: Member, pageTo: string): Promise<NextPage> {
   const companies = api.login.get_company_info()
   // Without an answer the way leads back, which needs no notice.
-  quietly(record)
   quietly(companies)
-  const [member, { result }] = await Promise.all([record, companies])
-  const { rows } = readPage({ result: result as CompanyCheckIn[] })
+  const { rows } = readPage({ result: (await companies).result as CompanyCheckIn[] })
   return nextPage({ below: previousRoute(), member, companies: rows, pageTo })
 }
 

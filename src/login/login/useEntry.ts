@@ -1,5 +1,5 @@
 import { onLoad, onReady, onShow } from '@dcloudio/uni-app'
-import type { LoginResult } from '@/api/types/members'
+import type { LoginResult, Member } from '@/api/types/members'
 import { track } from '@/api/track'
 import { completeLogin, type LoginWay } from '@/app/newLogin'
 import { isLoggedIn } from '@/app/session'
@@ -27,12 +27,16 @@ export function useEntry(pageTo: () => string) {
     wasShown = true
   })
 
-  return async (login: LoginResult, way: LoginWay) => {
-    const member = completeLogin(login, way)
-    // Events count from a login on, so that the page's opening is told late.
-    track({ event_name: 'page_view', page_name: '登录', visit_time: Date.now(), loading_time })
+  async function leaveFor(member: Member) {
     leave = undefined
     leave = await findWayOn(member, pageTo())
     if (isOnTop()) leave()
+  }
+
+  return async (login: LoginResult | null, way: LoginWay) => {
+    const member = await completeLogin(login, way)
+    // Events count from a login on, so that the page's opening is told late.
+    track({ event_name: 'page_view', page_name: '登录', visit_time: Date.now(), loading_time })
+    leaveFor(member)
   }
 }

@@ -4,6 +4,7 @@ import type { JointRequest } from '@/api/types/office'
 import { askText } from '@/components/form/askText'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
+import { presentUser } from '@/utils/user'
 
 export const REFUSE = 1
 export const AGREE = 2
@@ -11,15 +12,16 @@ export type Answer = typeof REFUSE | typeof AGREE
 
 type Asked = Pick<JointRequest, 'bid' | 'pro_name'>
 
-/** Reasons that did not reach the server, for another try. */
-const unsent = new Map<number, string>()
+/** Where a reason waits that did not reach the server. */
+const nameOf = (bid: number) => `refusal ${bid}`
+
 let sending = false
 
 /** The reason of a refusal, '' for a grant, or nothing when the user changes their mind. */
 async function ask({ bid, pro_name }: Asked, answer: Answer) {
   if (answer === AGREE) return (await confirm({ title: '', content: `确认要授权‘${pro_name}’吗？` })) ? '' : undefined
   const placeholder = '请输入拒绝原因'
-  return askText({ title: '拒绝授权', placeholder, value: unsent.get(bid), long: true, required: placeholder })
+  return askText({ title: '拒绝授权', placeholder, value: presentUser().typed.get(nameOf(bid)) as string | undefined, long: true, required: placeholder })
 }
 
 /** Answers a request for the company's qualifications; resolves to the reason given once the server has taken it. */
@@ -28,14 +30,15 @@ export async function decide(request: Asked, answer: Answer, staff?: number[]) {
   if (refuse_msg === undefined || sending) return
   const { bid } = request
   sending = true
-  unsent.set(bid, refuse_msg)
+  const { typed } = presentUser()
+  typed.set(nameOf(bid), refuse_msg)
   try {
     const decision = { bid: Number(bid), is_use: answer, refuse_msg, ...(staff && { zhipairenyaun: staff.join() }) }
     await withLoading('提交中', () => api.office.refund_price.post(decision))
   } finally {
     sending = false
   }
-  unsent.delete(bid)
+  typed.delete(nameOf(bid))
   toast(answer === AGREE ? '授权成功' : '拒绝成功')
   return { refuse_msg }
 }

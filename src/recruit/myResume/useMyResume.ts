@@ -10,7 +10,6 @@ import { track } from '@/api/track'
 import { useRecord } from '@/composables/useRecord'
 import { useUnsaved } from '@/composables/useUnsaved'
 import { useUserStore } from '@/store/user'
-import { readStored } from '@/utils/storage'
 import { readProjects } from '../resume/projects'
 import { cityNames, typeNames, useResume, type ResumeForm } from '../resume/useResume'
 import { scoreOf } from './score'
@@ -42,16 +41,13 @@ export function useMyResume() {
   /** Where the resume is to be promoted: a list of its own, though it starts with the work cities. */
   const pinAreas = ref<OrderArea[]>([])
   let stored: ReturnType<typeof textsOf> = []
-  let owner: unknown
 
   /** The stored resume, with what its owner has edited meanwhile. */
   const resume = useRecord(async () => {
     const next = useResume()
     const isThere = await next.load({ is_self: 4 })
     if (!isThere) Object.assign(next.form, await readProfile())
-    const member = readStored('member_id')
-    const kept = (member === owner && edits()) || takeBack()
-    owner = member
+    const kept = edits() || takeBack()
     stored = textsOf(next.form)
     pinAreas.value = areasToPromote(next.form)
     Object.assign(next.form, kept)

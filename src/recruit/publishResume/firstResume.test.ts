@@ -1,19 +1,22 @@
 import { expect, test } from 'vitest'
-import { removeStored, writeStored } from '@/utils/storage'
+import { becomeGuest, dismissMember, welcomeMember } from '@/utils/user'
 import { forgetFirstResume, useFirstResume } from './firstResume'
 
 test('what was typed waits for its owner alone, until it is stored', () => {
+  const name = () => useFirstResume().form.member_name
   useFirstResume().form.member_name = '赵小军'
-  writeStored('member_id', 7)
-  expect(useFirstResume().form.member_name).toBe('赵小军')
-  removeStored('member_id')
-  expect(useFirstResume().form.member_name).toBe('赵小军')
-  writeStored('member_id', 7)
-  expect(useFirstResume().form.member_name).toBe('赵小军')
-  writeStored('member_id', 8)
-  expect(useFirstResume().form.member_name).toBe('')
-
-  useFirstResume().form.member_name = '周建国'
+  welcomeMember(7)
+  expect(name()).toBe('赵小军')
+  dismissMember()
+  expect(name()).toBe('赵小军')
+  welcomeMember(8)
+  expect(name()).toBe('')
+  becomeGuest()
+  expect(name()).toBe('')
   forgetFirstResume()
-  expect(useFirstResume().form.member_name).toBe('')
+  welcomeMember(7)
+  expect(name()).toBe('赵小军')
+
+  forgetFirstResume()
+  expect(name()).toBe('')
 })

@@ -4,7 +4,6 @@ import { draftOf, type Entries } from './form'
 
 /** What a member has put aside, by the store that it upgrades; a new store is 0. */
 export interface Drafts {
-  member_id: string
   stores: Record<number, Entries | undefined>
 }
 
@@ -16,19 +15,12 @@ declare module '@/utils/storedKeys' {
   }
 }
 
-const owner = () => String(readStored('member_id') ?? '')
+const read = (kind: StoreKind) => readStored(`settle_${kind}`)?.stores ?? {}
 
-function ownDrafts(kind: StoreKind): Drafts {
-  const kept = readStored(`settle_${kind}`)
-  return kept?.stores && kept.member_id === owner() ? kept : { member_id: owner(), stores: {} }
-}
+const write = (kind: StoreKind, store: number, draft?: Entries) =>
+  writeStored(`settle_${kind}`, { stores: { ...read(kind), [store]: draft } })
 
-const write = (kind: StoreKind, store: number, draft?: Entries) => {
-  const { member_id, stores } = ownDrafts(kind)
-  return writeStored(`settle_${kind}`, { member_id, stores: { ...stores, [store]: draft } })
-}
-
-export const readDraft = (kind: StoreKind, store: number) => ownDrafts(kind).stores[store]
+export const readDraft = (kind: StoreKind, store: number) => read(kind)[store]
 
 /** False when the phone has no room for it. */
 export const keepDraft = (kind: StoreKind, store: number, entries: Entries) => write(kind, store, draftOf(entries))

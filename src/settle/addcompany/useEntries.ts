@@ -8,7 +8,7 @@ import { toast } from '@/utils/feedback'
 import { readStored } from '@/utils/storage'
 import { COMPANY } from '../kinds'
 import { dropDraft, keepDraft, readDraft } from './drafts'
-import { emptyStore, type Entries } from './form'
+import { draftOf, emptyStore, type Entries } from './form'
 
 /** What the application is for: a new store is 0. */
 type Subject = () => { kind: StoreKind; storeId: number }
@@ -41,7 +41,7 @@ export function useEntries(subject: Subject) {
   const state = () => JSON.stringify(entries())
   const { leave, close, takeBack } = useUnsaved(
     () => `settle ${subject().kind} ${subject().storeId}`,
-    () => (saved && state() !== saved ? entries() : undefined),
+    () => (saved && state() !== saved ? draftOf(entries()) : undefined),
   )
 
   return {

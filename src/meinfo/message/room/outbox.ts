@@ -3,8 +3,11 @@ import { askChat, chatUserId } from '@/app/chat'
 import { TYPES, type ChatClient, type ChatMessage, type ImageChoice, type Recording } from '@/platform/chatClient'
 import { readStored, writeStored } from '@/utils/storage'
 import { nowSeconds } from '@/utils/time'
+import { presentUser } from '@/utils/user'
 import { pushInfo, roomOf, type Room } from './conversation'
 import type { Line } from './lines'
+
+const KEY = 'unsent messages'
 
 /** What the member writes; `at` holds the user ids that a text mentions. */
 export type Content = Text | { picture: ImageChoice } | { voice: Recording }
@@ -37,42 +40,45 @@ declare module '@/utils/storedKeys' {
   }
 }
 
-/** What is on its way or could not be sent, by the ids of the lines. It outlives the room. */
-const unsent = shallowReactive(new Map<string, Unsent>())
 /** The lines that messages of this run have been from the start, by the messages' ids. */
 const lineIds = new Map<string, string>()
-let owner = ''
 let count = 0
 
-function keep() {
+/** What is on its way or could not be sent, by the ids of the lines. It outlives the room. */
+function unsentNow(): Map<string, Unsent> {
+  const { typed } = presentUser()
+  if (!typed.has(KEY)) typed.set(KEY, readUnsent())
+  return typed.get(KEY) as Map<string, Unsent>
+}
+
+function readUnsent() {
+  const unsent = shallowReactive(new Map<string, Unsent>())
+  for (const { messageID, ...text } of readStored('unsentTexts') ?? []) {
+    unsent.set(text.line.id, { ...text, state: 'failed' })
+    if (messageID) lineIds.set(messageID, text.line.id)
+  }
+  return unsent
+}
+
+/** Of a member who is gone meanwhile, memory alone knows better. */
+function keep(unsent: Map<string, Unsent>) {
+  if (!chatUserId() || unsent !== unsentNow()) return
   const texts = [...unsent.values()].flatMap(({ conversationID, line, content, message }) =>
     'text' in content ? [{ conversationID, line, content, messageID: message?.ID }] : [])
   writeStored('unsentTexts', texts)
 }
 
-/** Another member finds nothing of the one before. */
-function open() {
-  if (owner === chatUserId()) return
-  owner = chatUserId()
-  unsent.clear()
-  for (const { messageID, ...text } of readStored('unsentTexts') ?? []) {
-    unsent.set(text.line.id, { ...text, state: 'failed' })
-    if (messageID) lineIds.set(messageID, text.line.id)
-  }
-}
-
 /** Nothing for a line that has arrived. */
-export const stateOf = (id: string) => unsent.get(id)?.state
+export const stateOf = (id: string) => unsentNow().get(id)?.state
 
 export const lineIdOf = ({ ID }: ChatMessage) => lineIds.get(ID) ?? ID
 
 export function unsentLines({ conversationID }: Room): Line[] {
-  open()
-  return [...unsent.values()].filter((each) => each.conversationID === conversationID).map(({ line }) => line)
+  return [...unsentNow().values()].filter((each) => each.conversationID === conversationID).map(({ line }) => line)
 }
 
-export function forgetUnsent(id: string) {
-  if (unsent.delete(id)) keep()
+export function forgetUnsent(id: string, unsent = unsentNow()) {
+  if (unsent.delete(id)) keep(unsent)
 }
 
 function shownAs(content: Content): Partial<Line> {
@@ -89,11 +95,11 @@ function shownAs(content: Content): Partial<Line> {
 
 /** The line of a new message, which `send` then puts on its way. */
 export function newLine({ conversationID }: Room, content: Content): Line {
-  open()
+  const unsent = unsentNow()
   const time = nowSeconds()
   const line = { id: `own-${time}-${++count}`, time, own: true, avatar: '', name: '', ...shownAs(content) }
   unsent.set(line.id, { conversationID, line, content, state: 'sending' })
-  keep()
+  keep(unsent)
   return line
 }
 
@@ -109,6 +115,7 @@ function messageOf(chat: ChatClient, { id: to, isGroup }: Room, content: Content
 
 /** Sends the message of a line, or sends it again. */
 export async function send(id: string): Promise<ChatMessage> {
+  const unsent = unsentNow()
   let entry = unsent.get(id)!
   const room = roomOf(entry.conversationID)!
   function change(changed: Partial<Unsent>) {
@@ -117,19 +124,20 @@ export async function send(id: string): Promise<ChatMessage> {
   }
 
   function dispatch(chat: ChatClient) {
+    if (unsent !== unsentNow()) throw new Error('Its writer has left')
     const options = 'voice' in entry.content ? undefined : pushInfo(room, chatUserId())
     if (entry.message) return chat.resendMessage(entry.message, options)
     const message = messageOf(chat, room, entry.content)
     lineIds.set(message.ID, id)
     change({ message })
-    keep()
+    keep(unsent)
     return chat.sendMessage(message, options)
   }
 
   change({ state: 'sending' })
   try {
     const { message } = await askChat(dispatch)
-    forgetUnsent(id)
+    forgetUnsent(id, unsent)
     return message
   } catch (error) {
     change({ state: 'failed' })

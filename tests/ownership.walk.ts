@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import { useApp } from './harness'
+
+const app = useApp()
+const WORKER = '13800000002'
+const PROMOTER = '13800000014'
+const FEEDBACK = 'meinfo/feedback/feedback'
+const STORE = 'settle/addcompany/addcompany'
+
+const written = () => app.page.locator('textarea').filter({ visible: true }).inputValue()
+const storeName = () => app.page.locator('uni-page').last().locator('input').first()
+
+async function logOut() {
+  await app.openNext('meinfo/setting/setting/index')
+  await app.tap('退出登录')
+  await app.tap('确定')
+  await app.see('免费联系')
+}
+
+async function comeBackAs(phone: string, route: string, query?: Record<string, number>) {
+  await app.openNext('login/login/login')
+  await app.enterAs(phone)
+  await app.see('免费联系')
+  await app.openNext(route, query)
+}
+
+test('a form is empty for whoever logs in over it, and as it was for its member', async () => {
+  await app.login(WORKER)
+  await app.open(FEEDBACK)
+  await app.page.locator('textarea').fill('登录老是失效')
+  await app.standin.next({ path: 'Users/feedback', code: 215 })
+  await app.tap('确认提交')
+  await app.enterAs(PROMOTER)
+  await app.see('反馈内容')
+  await expect.poll(written).toBe('')
+
+  await logOut()
+  await comeBackAs(WORKER, FEEDBACK)
+  await expect.poll(written).toBe('登录老是失效')
+})
+
+test('what was put aside survives the logout, for its member alone', async () => {
+  await app.login(WORKER)
+  await app.open(STORE, { sign_service_type: 2 })
+  await app.type('请输入门店名称', '建国图文店')
+  await app.tap('暂存')
+  await app.see('暂存成功')
+  await logOut()
+  await comeBackAs(PROMOTER, STORE, { sign_service_type: 2 })
+  await app.see('请输入门店名称')
+  await logOut()
+  await comeBackAs(WORKER, STORE, { sign_service_type: 2 })
+  await expect.poll(() => storeName().inputValue()).toBe('建国图文店')
+})
+
+test('an answer to the member before tells the next one nothing', async () => {
+  await app.login(WORKER)
+  await app.open('pages/me/me')
+  await app.see('周建国')
+  await app.standin.next({ path: 'Users/index', delay: 6000 })
+  await app.standin.next({ path: 'Users/feedback_type', code: 215 })
+  await app.openNext('meinfo/update/index/index')
+  await app.see('个人信息')
+  await app.openNext(FEEDBACK)
+  await app.enterAs(PROMOTER)
+  await app.see('反馈内容')
+  await app.page.waitForTimeout(600)
+  await app.page.getByLabel('返回').filter({ visible: true }).tap()
+  await app.see('郑海霞')
+  await app.page.waitForTimeout(4000)
+  expect(await app.text('周建国').count()).toBe(0)
+})
