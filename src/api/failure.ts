@@ -18,11 +18,21 @@ export class ApiFailure extends Error {
 
 /** The login has ended, or there was none. */
 export const LOGIN_ENDED = 215
-/** Somebody has logged in since the call was made: its answer is not for them. */
-export const LOGIN_CHANGED = -1
 
 /** The same of the mall's login, which can end by itself. */
 export const MALL_LOGIN_ENDED = 410000
+
+/** Nobody is here any more who may read the answer. */
+export const LOGIN_CHANGED = -1
+
+/**
+ * Fails for an answer to a login that has gone since. What a guest was told counts for a member, too, unless it
+ * was that they have to log in.
+ */
+export function refuseLate(sentToken: string, token: string, hasEnded: boolean) {
+  if (token === sentToken || (token ? !sentToken && !hasEnded : hasEnded)) return
+  throw new ApiFailure(LOGIN_CHANGED, '', null, false)
+}
 
 export const isLoginMissing = (code?: number) => code === LOGIN_ENDED || code === MALL_LOGIN_ENDED
 

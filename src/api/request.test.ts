@@ -4,7 +4,7 @@ import { config } from '@/config'
 import { answer, seen, settled } from '@/testing/uni'
 import { showLoading, withLoading } from '@/utils/loading'
 import { api } from '.'
-import { LOGIN_CHANGED, LOGIN_ENDED, takeFailure } from './failure'
+import { LOGIN_CHANGED, takeFailure } from './failure'
 import { onSessionExpired, setBearer } from './request'
 
 const expired = vi.fn()
@@ -87,7 +87,7 @@ describe('outcomes', () => {
 
   it.each([
     { name: "a member's answer after the next login", sent: 'old', now: 'new', code: 200, ends: LOGIN_CHANGED },
-    { name: "a member's answer after the logout", sent: 'old', now: '', code: 200, ends: LOGIN_ENDED },
+    { name: "a member's answer after the logout", sent: 'old', now: '', code: 200, ends: LOGIN_CHANGED },
     { name: 'the end of an earlier login', sent: 'old', now: 'new', code: 215, ends: LOGIN_CHANGED },
     { name: 'what a guest was refused before the login', sent: '', now: 'new', code: 215, ends: LOGIN_CHANGED },
     { name: 'what a guest was told before the login', sent: '', now: 'new', code: 200 },

@@ -4,7 +4,7 @@ import { confirm, toast } from '@/utils/feedback'
 import { hideLoading } from '@/utils/loading'
 import { readStored } from '@/utils/storage'
 import type { ApiResponse, Method } from './endpoint'
-import { ApiFailure, LOGIN_CHANGED, LOGIN_ENDED, tellUnlessTaken } from './failure'
+import { ApiFailure, LOGIN_ENDED, refuseLate, tellUnlessTaken } from './failure'
 
 const FAILED = '请求失败，请重试'
 
@@ -64,7 +64,7 @@ export async function request(
   const answered = status === 200 && body
   if (body?.code === LOGIN_ENDED) endSession(fields.token)
   if (!background && !(answered && keepLoadingPaths.has(path))) hideLoading()
-  if (!isNamed) refuseLate(fields.token, body)
+  if (!isNamed) refuseLate(String(fields.token ?? ''), readStored('token') ?? '', body?.code === LOGIN_ENDED)
 
   const notice = background ? undefined : noticeOf(path, outcome)
   if (answered && body.code === 200) {
@@ -122,14 +122,6 @@ function readBody(answer: unknown): ApiResponse | undefined {
 function endSession(sentToken: unknown) {
   const token = readStored('token')
   if (!token || token === sentToken) sessionExpired()
-}
-
-/** What a guest was told counts for the member, too, unless it was that they have to log in. */
-function refuseLate(sentToken: unknown, body?: ApiResponse) {
-  const token = readStored('token')
-  const hasEnded = body?.code === LOGIN_ENDED
-  if (token === sentToken || (token ? !sentToken && !hasEnded : hasEnded)) return
-  throw new ApiFailure(token ? LOGIN_CHANGED : LOGIN_ENDED, '', null, false)
 }
 
 /** What the user is told of an outcome, if anything. */

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { LOGIN_CHANGED, LOGIN_ENDED, type ApiFailure } from '@/api/failure'
+import { isLoginMissing, LOGIN_CHANGED, type ApiFailure } from '@/api/failure'
 import { logins } from '@/app/session'
 import { useIndexStore } from '@/store/indexStore'
 import { noteOwner } from '@/utils/user'
@@ -10,8 +10,8 @@ const NO_ANSWER = 0
 export function useRecovery(failure: () => ApiFailure | undefined, retry: () => void) {
   const index = useIndexStore()
   const isForeign = noteOwner()
-  const retryAfter = (code: number) => failure()?.code === code && !isForeign() && retry()
-  watch(() => index.isNet, (isNet) => isNet && retryAfter(NO_ANSWER))
-  watch(logins, () => retryAfter(LOGIN_ENDED))
-  watch(failure, () => retryAfter(LOGIN_CHANGED))
+  const retryIf = (isOver: (code?: number) => boolean) => isOver(failure()?.code) && !isForeign() && retry()
+  watch(() => index.isNet, (isNet) => isNet && retryIf((code) => code === NO_ANSWER))
+  watch(logins, () => retryIf(isLoginMissing))
+  watch(failure, () => retryIf((code) => code === LOGIN_CHANGED))
 }

@@ -1,6 +1,6 @@
 import { deflateSync, strToU8 } from 'fflate'
 import { beforeEach, expect, test } from 'vitest'
-import { ApiFailure } from '@/api/failure'
+import { ApiFailure, LOGIN_CHANGED } from '@/api/failure'
 import { useAppStore } from '@/store/app'
 import { answer, pages, seen, settled } from '@/testing/uni'
 import { mall } from './api'
@@ -53,6 +53,14 @@ test('visitors look around, also with a login that has ended', async () => {
     header['Authori-zation'] ? { status: 410000 } : { status: 200, data: [{ val: '安全帽' }] })
   expect((await mall.goods.getHotWords()).result).toEqual([{ val: '安全帽' }])
   expect(seen.moves).toEqual([])
+})
+
+test('an answer to the buyer before tells the next one nothing', async () => {
+  answer(CART, () => {
+    useAppStore().login({ token: 'theirs', time: 60 })
+    return { status: 200, data: { count: 2 } }
+  })
+  expect(await outcome(mall.cart.getCartCounts())).toEqual([LOGIN_CHANGED, ''])
 })
 
 test('reads compressed answers', async () => {

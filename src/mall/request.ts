@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/api/endpoint'
-import { ApiFailure, MALL_LOGIN_ENDED, tellUnlessTaken } from '@/api/failure'
+import { ApiFailure, MALL_LOGIN_ENDED, refuseLate, tellUnlessTaken } from '@/api/failure'
 import { config } from '@/config'
 import { inflate } from '@/platform/inflate'
 import { useAppStore } from '@/store/app'
@@ -32,15 +32,14 @@ export async function request(endpoint: MallEndpoint, data: object = {}): Promis
   if (!token && !guest) return needLogin()
 
   const answer = await send(method, path, data, token)
+  refuseLate(token, useAppStore().token, LOGIN_STATES.includes(answer?.status ?? 0))
   if (!answer) throw failing(0, '请求失败，请重试')
   const { status, msg = '', data: result } = answer
   if (status === SUCCESS) return { code: SUCCESS, message: msg, result }
 
   if (LOGIN_STATES.includes(status)) {
-    // The answer to an earlier login's token says nothing about the present one.
-    const isPresent = useAppStore().token === token
-    if (!guest) return needLogin(isPresent)
-    if (isPresent) useAppStore().logout()
+    if (!guest) return needLogin()
+    useAppStore().logout()
     // Visitors may ask this, too.
     if (token) return request(endpoint, data)
   }
@@ -58,8 +57,8 @@ function failing(code: number, message: string, result?: unknown) {
   return failure
 }
 
-function needLogin(asks = true): never {
-  if (asks) toLogin()
+function needLogin(): never {
+  toLogin()
   throw new ApiFailure(MALL_LOGIN_ENDED, '未登录')
 }
 
