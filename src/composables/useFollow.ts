@@ -5,6 +5,7 @@ import { track } from '@/api/track'
 import { requireLogin } from '@/app/session'
 import { useIndexStore } from '@/store/indexStore'
 import { toast } from '@/utils/feedback'
+import { noteWork } from '@/utils/loading'
 
 const REST_MS = 1000
 
@@ -26,7 +27,7 @@ export function useFollow({ follow = 'favorite_company', unfollow = 'cancel_foll
     if (busy.value || !requireLogin()) return
     busy.value = true
     try {
-      await (isFollowed ? api.company.removecollection : api.company.addcollection).post({ id })
+      await noteWork((isFollowed ? api.company.removecollection : api.company.addcollection).post({ id }))
     } finally {
       setTimeout(() => (busy.value = false), REST_MS)
     }

@@ -2,7 +2,7 @@ import { onShow } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { ApiFailure } from '@/api/failure'
 import { toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
+import { noteWork, withLoading } from '@/utils/loading'
 import { leavePages } from '@/utils/navigate'
 import { uploadsUnderWay } from './uploadsUnderWay'
 import { useLeave } from './useLeave'
@@ -45,7 +45,7 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     let isDone = false
     try {
       if ((await uploadsUnderWay()) === false || !isComplete()) return false
-      isDone = (await (overlay ? withLoading(overlay, send) : send())) !== false
+      isDone = (await (overlay ? withLoading(overlay, send) : noteWork(send()))) !== false
     } catch (error) {
       if (!(error instanceof ApiFailure)) throw error
       if (!error.told) toast(error.message)

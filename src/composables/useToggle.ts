@@ -1,3 +1,5 @@
+import { noteWork } from '@/utils/loading'
+
 /**
  * Likes, collections and follows: what is tapped shows at once, and goes back when the server refuses. One change
  * at a time for each `id`, so that the last answer is what shows.
@@ -10,7 +12,7 @@ export function useToggle() {
     changing.add(id)
     show(on)
     try {
-      await send(on)
+      await noteWork(send(on))
     } catch (error) {
       show(!on)
       throw error
