@@ -12,6 +12,11 @@ interface PagePart {
   frame: HTMLElement
 }
 
+interface WebPageStyle {
+  plusrequire?: string
+  disablePlus?: boolean
+}
+
 interface Bridge {
   /** Reaches the app's script. */
   toScript(message: object): void
@@ -38,8 +43,8 @@ export function installPlus({ os, osVersion, folders, size, statusBar }: PageFac
   class WebPage implements PagePart {
     frame = document.createElement('iframe')
 
-    constructor(address: string, plusrequire?: string) {
-      if (plusrequire === 'none') this.frame.name = 'without plus'
+    constructor(address: string, { plusrequire, disablePlus }: WebPageStyle) {
+      if (plusrequire === 'none' && disablePlus) this.frame.name = 'without plus'
       this.frame.src = address
       this.frame.style.cssText = 'position: fixed; top: 0; width: 100%; height: 100%; border: 0'
     }
@@ -80,7 +85,7 @@ export function installPlus({ os, osVersion, folders, size, statusBar }: PageFac
       resolveLocalFileSystemURL: (path: string, then: (found: object) => void) => then(folder(path)),
     },
     webview: {
-      create: (address: string, _id: string, style: { plusrequire?: string }) => new WebPage(address, style.plusrequire),
+      create: (address: string, _id: string, style: WebPageStyle) => new WebPage(address, style),
       currentWebview: () => page,
       postMessageToUniNView: (message: object) => bridge.toScript(message),
     },
