@@ -1,4 +1,6 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
+import { watch } from 'vue'
+import { logins } from '@/app/session'
 import { workUnderWay } from '@/utils/loading'
 
 /** What pages tell each other has changed at the server; the platform dispatches orders and companies to partners. */
@@ -61,4 +63,12 @@ export function whenShown(load: () => unknown) {
     if (mine === shows) load()
   })
   onHide(() => void shows++)
+}
+
+/** Follows a login that ends only after its page was left, when this one is in sight again. */
+export function whenLoggedIn(reload: () => void) {
+  let visible = true
+  onShow(() => (visible = true))
+  onHide(() => (visible = false))
+  watch(logins, () => visible && reload())
 }
