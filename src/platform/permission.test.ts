@@ -41,6 +41,7 @@ test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, of
   ['a look at notices', { platform: 'android' }, { permissionID: PUSH, ...check }, 0, false, false],
   ['iOS asks at the first use', { platform: 'ios' }, { permissionID: CAMERA }, 1, false, false],
   ['iOS has no such permission', { platform: 'ios' }, { permissionID: READ_PHONE_STATE }, 1, false, false],
+  ['iOS asks for notices only in its settings', { platform: 'ios' }, { permissionID: PUSH }, -1, false, true],
   ['refused on iOS', { platform: 'ios', settings: { cameraAuthorized: 'denied' } },
     { permissionID: CAMERA }, -1, false, true],
 ])('%s', async (_, device, request, answer, asked, offersSettings) => {

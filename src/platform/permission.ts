@@ -40,11 +40,9 @@ async function askSystem(request: PermissionRequest): Promise<SystemAnswer> {
   return permissionID === PUSH ? -1 : askAndroid(request)
 }
 
-/** iOS asks by itself at the first use of everything but notices. */
-function judgeIosPermission(id: PermissionID, state: string | undefined): SystemAnswer {
-  if (state === 'denied') return -1
-  return id === PUSH ? 0 : 1
-}
+/** iOS asks by itself at the first use of everything but notices, which only its settings can allow. */
+const judgeIosPermission = (id: PermissionID, state: string | undefined): SystemAnswer =>
+  state === 'denied' || id === PUSH ? -1 : 1
 
 async function askAndroid({ permissionID, checkOnly, ...wording }: PermissionRequest): Promise<SystemAnswer> {
   const name = `android.permission.${permissionID}`

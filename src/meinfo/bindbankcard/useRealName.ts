@@ -98,12 +98,17 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     way = {}
   }
 
+  const findMember = async () => (member ??= (await api.common.userInfo.post()).result)
+
   async function saveAlone() {
-    const phone = member?.member_mobile ?? ''
-    if (entry().applies && !(await checkIdentity(phone, idCard.card))) return false
+    const applicant = entry().applies ? await findMember() : undefined
+    if (applicant && !(await checkIdentity(applicant.member_mobile, idCard.card))) return false
     if (!(await saveIdentity({}, '1'))) return false
-    const { name: real_name } = idCard.card
-    const refusal = entry().applies && (await applyAsPromoter({ nickname: member?.nickname ?? '', real_name, phone }))
+    const refusal = applicant && (await applyAsPromoter({
+      nickname: applicant.nickname,
+      real_name: idCard.card.name,
+      phone: applicant.member_mobile,
+    }))
     toast(refusal || '提交成功', NOTICE_MS, true)
     way = entry().returns ? 'back' : { noback: true }
   }
@@ -126,7 +131,7 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     record,
     leave: unsaved.leave,
     load() {
-      quietly(api.common.userInfo.post().then(({ result }) => (member = result)))
+      if (entry().applies) quietly(findMember())
       record.load()
     },
     async save() {

@@ -10,6 +10,7 @@ import { useSideLoad } from '@/composables/useSideLoad'
 import { PUSH, requestAppPermission } from '@/platform/permission'
 import { useIndexStore } from '@/store/indexStore'
 import { useUserStore } from '@/store/user'
+import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { leaveWord, openPage } from '@/utils/navigate'
 import { nowSeconds } from '@/utils/time'
@@ -85,20 +86,21 @@ export function useTasks({ showService, claimed }: Options) {
     isClaiming = true
     try {
       await withLoading('领取中', () => api.me.get_benefit({ activity_id: id }))
-      claimed(benefit)
+      if (benefit?.length) claimed(benefit)
+      else toast('领取成功')
       lists.renew(side())
     } finally {
       isClaiming = false
     }
   }
 
-  async function share({ id, activity_name }: Task, kind: ShareKind) {
+  /** Resolves to whether it was sent. */
+  async function share({ activity_name }: Task, kind: ShareKind) {
     shareKind.value = kind
     const isMoments = activity_name.includes('朋友圈')
     const sharing_type = isMoments ? 4 : activity_name.includes('群') ? 3 : activity_name.includes('好友') ? 2 : 1
     track({ event_name: 'trigger_sharing', page_name: '任务中心', submission_time: nowSeconds(), sharing_type })
-    if (!isMoments) await sendCard(inviteCard(kind))
-    else if (await shareToMoments(kind)) await record(id)
+    return isMoments ? shareToMoments(kind) : sendCard(inviteCard(kind))
   }
 
   function browse() {
@@ -111,8 +113,9 @@ export function useTasks({ showService, claimed }: Options) {
     await record(id)
   }
 
-  async function shareToGroup(task: Task) {
-    await Promise.all([share(task, shareKinds.groupTask), record(task.id)])
+  /** Friends who come by an invitation are counted instead. */
+  async function shareAndCount(task: Task, kind: ShareKind) {
+    if (await share(task, kind)) await record(task.id)
   }
 
   const actions: [ids: number[], act: (task: Task) => unknown][] = [
@@ -122,9 +125,9 @@ export function useTasks({ showService, claimed }: Options) {
     [IDENTITY_TASKS, (task) => (user.isRealName ? claim(task) : openPage('meinfo/bindbankcard/bindbankcard'))],
     [PUSH_TASKS, () => checkPush(true)],
     [[14, 17], () => openPage('pages/gzh/gzh')],
-    [[36, 37], shareToGroup],
+    [[36, 37], (task) => shareAndCount(task, shareKinds.groupTask)],
     [INVITE_TASKS, (task) => share(task, store.recruitId as 1 | 2 | 3)],
-    [MOMENTS_TASKS, (task) => share(task, shareKinds.momentsTask)],
+    [MOMENTS_TASKS, (task) => shareAndCount(task, shareKinds.momentsTask)],
     [[41], () => openPage('recruit/hireEmployees/index', { position_type: 1 })],
     [[15, 35], browse],
   ]
