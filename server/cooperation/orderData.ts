@@ -23,6 +23,8 @@ export interface Bid extends Omit<CooperationOrder, 'enterprise_bid_id'> {
   payment_time: string
   /** The company's answer: 0 pending, 1 refused, 2 granted. */
   is_use: 0 | 1 | 2
+  /** When it was granted, else 0. */
+  granted_time: number
   refuse_msg: string
   create_time: number
 }
@@ -109,6 +111,7 @@ export function inventBid(db: Db, random: Random, member: Member, outcome: Outco
     price: holding.useFee,
     payment_time: outcome.pay_state === 20 ? clockText(create_time + 600) : '',
     create_time,
+    granted_time: outcome.is_use === 2 ? create_time + day : 0,
     ...outcome,
     ...customer,
   }

@@ -7,7 +7,9 @@ import { fail, handle } from '../core/handle'
 import { nextId, ownRow } from '../core/rows'
 import { isIdNumber } from '../invent/people'
 import type { Member } from '../members/memberData'
+import { notify } from '../members/noticeData'
 import { takePayments } from '../orders/payments'
+import { dispatchPaid } from '../partners/orderData'
 import { isSettled, ofCompany } from './companyData'
 import type { Bid, Customer } from './orderData'
 import { staffQualifications } from './qualifications'
@@ -58,7 +60,7 @@ handle(company.cooperate, ({ query, member, db }) => {
     return { id: Object.assign(bid, fields).id }
   }
   const bid: Bid = { ...fields, id: nextId(db.bids, 6001), member_id: member.member_id, pay_state: 10, payment_time: '', is_use: 0,
-    refuse_msg: '', create_time: unixNow() }
+    granted_time: 0, refuse_msg: '', create_time: unixNow() }
   db.bids.push(bid)
   return { id: bid.id }
 })
@@ -124,7 +126,16 @@ const paying = takePayments('bid', (db, id) => {
     title: '资质合作服务费',
     price: String(bid.price),
     isPaid: bid.pay_state === 20,
-    settle: () => Object.assign(bid, { pay_state: 20, payment_time: clockText(unixNow()) }),
+    settle() {
+      Object.assign(bid, { pay_state: 20, payment_time: clockText(unixNow()) })
+      dispatchPaid(db, bid)
+      notify(db, companyById(db, bid.eid).member_id, {
+        member_msg_type: 1,
+        member_msg_title: '有新的联营合作申请',
+        member_msg_body: `客户申请使用贵公司的资质：${bid.pro_name}。`,
+        member_msg_url: `/office/cooperate/index?eid=${bid.eid}`,
+      })
+    },
   }
 })
 

@@ -8,4 +8,13 @@ export const unixNow = () => Math.floor(Date.now() / 1000)
 export const clockText = (time: number) =>
   new Date((time + 8 * hour) * 1000).toISOString().slice(0, 19).replace('T', ' ')
 
+/** The first second of a month, so many months ago, on the platform's clock. */
+export function monthStart(monthsAgo: number) {
+  const [year, month] = clockText(unixNow()).split('-').map(Number)
+  return Date.UTC(year, month - 1 - monthsAgo) / 1000 - 8 * hour
+}
+
+/** Counts the days on the platform's clock. */
+export const dayNumber = (time: number) => Math.floor((time + 8 * hour) / day)
+
 export const dayOf = (time: number) => clockText(time).slice(0, 10)

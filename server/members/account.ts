@@ -2,6 +2,7 @@ import { endpoints } from '../../src/api/endpoints/all'
 import { dayOf } from '../core/clock'
 import { fail, handle } from '../core/handle'
 import { update } from '../core/rows'
+import { befriend } from './friendData'
 import { useCode } from './login'
 import { type Member, memberByPhone } from './memberData'
 
@@ -31,8 +32,9 @@ const changes: Record<string, (value: never) => Partial<Member>> = {
   member_first_role: (role: number) => ({ member_first_role: Number(role) === 2 ? 2 : 1 }),
 }
 
-handle(me.updateUserInfo, ({ query, member }) => {
+handle(me.updateUserInfo, ({ query, member, db }) => {
   for (const [field, value] of Object.entries(query)) update(member, changes[field]?.(value as never))
+  if (query.inviter) befriend(db, member, query.inviter, query.inviter_type)
 })
 
 handle(login.help_completed, ({ query, member }) => {

@@ -1,8 +1,7 @@
 import type { Notice } from '../../src/api/types/messages'
 import { clockText, day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
-import { inventProject } from '../invent/projects'
-import { inventSpot } from '../invent/spots'
+import type { Earning } from '../partners/incomeData'
 import type { Part } from './cast'
 import { memberByPart } from './memberData'
 
@@ -42,15 +41,35 @@ const systemMessages: [title: string, body: string, url: string][] = [
   ['任务奖励到账', '您完成的任务奖励已发放，请到任务中心查看。', '/meinfo/taskCenter/index'],
 ]
 
-/** The orders of the first centre, for who looks at them as this. */
-const projectsFor = (name: string, type: number) =>
-  `/incomeinfo/income/incomeStaff?id=31&identityList=${encodeURIComponent(JSON.stringify([{ name, type }]))}`
+/** The orders of a store at one stage, for who looks at them as this: 5 a salesman, 6 a manager. */
+export const projectsFor = (store: number, type: 5 | 6, stage: number) => {
+  const identities = JSON.stringify([{ name: type === 5 ? '业务员' : '法人', type }])
+  return `/incomeinfo/income/incomeStaff?id=${store}&tabsIndex=${stage}&identityList=${encodeURIComponent(identities)}`
+}
+
+/** As what the owner of a ledger looks at the order behind it. */
+const viewers: Record<string, number> = { 2: 1, 3: 2, 7: 5 }
+
+/** Tells who has earned something with an order, and leads there; stores are told through their managers. */
+export function tellIncome(db: Db, { ledger, bid, jiesuan, price, service_fee, pro_name, add_time }: Earning) {
+  const [owner, id, kind] = ledger.split(' ')
+  const company = owner === 'company' && db.companies.find((each) => each.id === Number(id))
+  if (!bid || owner === 'store') return
+  const amount = price || service_fee
+  const page = company ? `/meinfo/store/buildMoney/index?sign_service_id=${id}` : `/incomeinfo/detail/detail?id=${bid}&type=${viewers[kind]}`
+  notify(db, company ? company.member_id : Number(id), {
+    member_msg_type: 2,
+    member_msg_title: jiesuan ? '工程管理费到账' : '授权服务费到账',
+    member_msg_body: `${pro_name}收益${amount}元已到账。`,
+    member_msg_url: `${page}&price_type=${jiesuan ? 2 : 1}&price_amount=${amount}&bid_id=${bid}`,
+  }, add_time)
+}
 
 /** What partners hear of first. */
 const partnerMessages: [part: Part, title: string, body: string, url: string][] = [
   ['serviceCentre', '有建企等待您接收', '平台为济南历下服务中心分配了新的建企，请指派业务员跟进。', '/incomeinfo/compSettl/compSettl?eid=31'],
-  ['serviceCentre', '有新的派单待接受', '平台为济南历下服务中心派发了新的联营合作项目，请及时处理。', projectsFor('法人', 6)],
-  ['serviceStaff', '有项目待确认中标结果', '您负责的联营合作项目已开标，请及时提交中标结果。', projectsFor('业务员', 5)],
+  ['serviceCentre', '有新的派单待接受', '平台为济南历下服务中心派发了新的联营合作项目，请及时处理。', projectsFor(31, 6, 0)],
+  ['serviceStaff', '有项目待确认中标结果', '您负责的联营合作项目已开标，请及时提交中标结果。', projectsFor(31, 5, 1)],
   ['referrer', '您的推荐收益已更新', '您推荐的建企有新的联营合作项目，收益明细可随时查看。', '/incomeinfo/income/income'],
   ['officeOwner', '您的邀请收益已更新', '您邀请的建企有新的打款，收益明细可随时查看。', '/meinfo/store/buildMoney/index?sign_service_id=1001'],
   ...(['serviceCentre', 'serviceStaff', 'officeOwner'] as const).map((part): [Part, string, string, string] =>
@@ -67,18 +86,8 @@ seed('notices', [], (db, random) => {
       notify(db, member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url },
         unixNow() - age * day + random.int(0, day / 2))
     }
-    if (part !== 'serviceCentre' && part !== 'officeOwner' && part !== 'serviceStaff') continue
-    for (let age = 14; age > 0; age--) {
-      const priceType = random.int(1, 2)
-      const amount = random.int(8, 960) * 100
-      notify(db, member_id, {
-        member_msg_type: 2,
-        member_msg_title: priceType === 1 ? '授权服务费到账' : '工程管理费到账',
-        member_msg_body: `${inventProject(random, inventSpot(random))}收益${amount}元已到账。`,
-        member_msg_url: `/incomeinfo/income/income?price_type=${priceType}&price_amount=${amount}&bid_id=${random.int(1, 40)}`,
-      }, unixNow() - age * 2 * day)
-    }
   }
+  for (const earning of [...db.earnings].reverse()) tellIncome(db, earning)
   for (const [part, member_msg_title, member_msg_body, member_msg_url] of partnerMessages) {
     notify(db, memberByPart(db, part).member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url })
   }

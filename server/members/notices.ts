@@ -2,12 +2,15 @@ import { endpoints } from '../../src/api/endpoints/all'
 import type { Db } from '../core/db'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
+import { bookShares } from '../partners/incomeData'
 import type { Member } from './memberData'
 
 const { index, me } = endpoints
 
-const noticesOf = (db: Db, { member_id }: Member, type: number) =>
-  db.notices.filter((notice) => notice.member_id === member_id && notice.member_msg_type === Number(type))
+function noticesOf(db: Db, { member_id }: Member, type: number) {
+  bookShares(db)
+  return db.notices.filter((notice) => notice.member_id === member_id && notice.member_msg_type === Number(type))
+}
 
 handle(index.member_msg, ({ query, member, db }) => pageOf(noticesOf(db, member, query.member_msg_type), query))
 

@@ -1,6 +1,7 @@
 import { endpoints } from '../../src/api/endpoints/all'
 import type { MemberRoles } from '../../src/api/types/identity'
 import { handle } from '../core/handle'
+import { placesOf } from '../partners/storeData'
 import type { Part } from './cast'
 
 const { me } = endpoints
@@ -17,13 +18,22 @@ const noRoles: MemberRoles = {
   is_kefu: 0,
 }
 
+/** What the platform has made them. */
 const roles: Partial<Record<Part, Partial<MemberRoles>>> = {
   officeOwner: { is_legal_enterprise: 1 },
-  serviceCentre: { is_legal_service: 1, is_service_shopowner: 1, is_manager: 1 },
-  serviceStaff: { is_service_staff: 1 },
+  serviceCentre: { is_manager: 1 },
   platformStaff: { is_kefu: 1 },
   shopkeeper: { is_shopowner: 1 },
   referrer: { is_leader: 1 },
 }
 
-handle(me.is_handler, ({ member }) => ({ ...noRoles, ...(member.part && roles[member.part]) }))
+handle(me.is_handler, ({ member, db }) => {
+  const places = placesOf(db, member).map(({ position }) => position)
+  return {
+    ...noRoles,
+    is_legal_service: places.includes('法人') ? 1 : 0,
+    is_service_shopowner: places.includes('店长') ? 1 : 0,
+    is_service_staff: places.includes('业务员') ? 1 : 0,
+    ...(member.part && roles[member.part]),
+  }
+})

@@ -3,6 +3,7 @@ import type { FeeTier } from '../../src/api/types/cooperation'
 import type { Bid } from '../cooperation/orderData'
 import { clockText, day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
+import { type Dispatch, isConfirmed } from '../partners/orderData'
 
 type Payments = Pick<JointRequestDetail, 'payment_price_arr' | 'price_time_arr'>
 
@@ -62,4 +63,21 @@ seed('wonProjects', [], (db) => {
 
 seed('assignedStaff', new Map())
 
-export const projectOf = (db: Db, { id }: Bid) => db.wonProjects.find(({ bid }) => bid === id)
+/** Also one that a partner has reported as won. */
+export function projectOf(db: Db, { id }: Bid): WonProject | undefined {
+  const dispatch = db.dispatches.find((each) => each.id === id && each.state === 2)
+  return dispatch ? projectOfDispatch(dispatch) : db.wonProjects.find(({ bid }) => bid === id)
+}
+
+function projectOfDispatch({ id, bid_price, result, due, paid }: Dispatch): WonProject {
+  const fees = due.map(({ need_price }) => need_price)
+  return {
+    bid: id,
+    bid_fee: Number(bid_price),
+    fee: fees.reduce((sum, fee) => sum + Number(fee), 0),
+    contract: result!.images,
+    payment_price_arr: fees,
+    price_time_arr: paid.filter(isConfirmed).map(({ price, time }) =>
+      ({ payment_price: price, price_amount: price, rate: '20', price_time: time })),
+  }
+}

@@ -2,6 +2,7 @@ import { endpoints } from '../../src/api/endpoints/all'
 import type { JointRequest } from '../../src/api/types/office'
 import { ofCompany } from '../cooperation/companyData'
 import type { Bid } from '../cooperation/orderData'
+import { unixNow } from '../core/clock'
 import type { Db } from '../core/db'
 import { idList } from '../core/fields'
 import { fail, handle } from '../core/handle'
@@ -10,6 +11,7 @@ import { update } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { notify } from '../members/noticeData'
 import { noLetter } from '../orders/paperData'
+import { tellStaff } from '../partners/orderData'
 import { officeCompany } from './access'
 import { isWaiting, projectOf } from './requestData'
 
@@ -130,13 +132,15 @@ handle(office.refund_price, ({ query, member, db }) => {
   if (!isWaiting(bid)) fail(100, '该申请已处理')
   const is_use = Number(query.is_use) === 2 ? 2 : 1
   if (is_use === 1 && !query.refuse_msg) fail(100, '请输入拒绝原因')
-  update(bid, { is_use, refuse_msg: query.refuse_msg })
+  update(bid, { is_use, refuse_msg: query.refuse_msg, granted_time: is_use === 2 ? unixNow() : 0 })
   db.assignedStaff.set(bid.id, idList(query.zhipairenyaun))
+  const dispatch = db.dispatches.find(({ id }) => id === bid.id)
+  if (dispatch) tellStaff(db, dispatch)
   notify(db, bid.member_id, {
     member_msg_type: 1,
     member_msg_title: is_use === 2 ? '建企已同意授权' : '建企拒绝授权',
     member_msg_body: is_use === 2 ? `${bid.pro_name}已获得授权，请申请授权书。` : `${bid.pro_name}：${bid.refuse_msg}`,
-    member_msg_url: '/meinfo/orderlist/orderlist?type=1',
+    member_msg_url: `/cooperate/authStatus/authStatus?id=${bid.id}`,
   })
   return null
 })

@@ -4,7 +4,9 @@ import { clockText, day, dayOf, hour, unixNow } from '../core/clock'
 import { seed } from '../core/db'
 import { handle } from '../core/handle'
 import { pageOf } from '../core/paging'
-import { memberByPart, membersLike } from '../members/memberData'
+import { friendsOf } from '../members/friendData'
+import { memberByPart } from '../members/memberData'
+import { memberById } from '../members/profiles'
 
 const { index, me } = endpoints
 
@@ -12,7 +14,6 @@ declare module '../core/db' {
   interface Db {
     recharges: (Recharge & { member_id: number })[]
     cashPrizes: (CashPrize & { member_id: number })[]
-    invited: Invited[]
   }
 }
 
@@ -39,21 +40,6 @@ seed('cashPrizes', [], (db) => {
   }
 })
 
-/** By the promoter, or by somebody whom the promoter had invited. */
-seed('invited', [], (db, random) => {
-  const promoter = memberByPart(db, 'promoter')
-  for (const [place, member] of random.some(membersLike(db, 1), 16).entries()) {
-    db.invited.push({
-      member_id: member.member_id,
-      member_avatar: member.member_avatar,
-      member_nickname: member.nickname,
-      member_addtime: unixNow() - place * 4 * day - random.int(0, 20) * hour,
-      inviter_id: place % 3 === 2 ? db.invited[0].member_id : promoter.member_id,
-      identity_inv_member_id: promoter.member_id,
-    })
-  }
-})
-
 handle(me.rechargeList, () => offers)
 
 handle(me.rechargeRecord, ({ query, member, db }) =>
@@ -68,8 +54,15 @@ handle(index.my_draw_lottery_list, ({ member, db }) => {
   return { data, wait_num: waiting.length, wait_money: sum(waiting), total_money: sum(data) }
 })
 
+/** Friends of the promoter, and those whom these have brought in turn. */
 handle(index.identity_inv_list, ({ query, member, db }) => {
-  const invited = db.invited.filter(({ identity_inv_member_id, member_addtime }) =>
-    identity_inv_member_id === member.member_id && dayOf(member_addtime) >= query.s_time && dayOf(member_addtime) <= query.e_time)
+  const own = friendsOf(db, member)
+  const invited = [...own, ...own.flatMap((friend) => friendsOf(db, friend))]
+    .filter(({ time }) => dayOf(time) >= query.s_time && dayOf(time) <= query.e_time)
+    .sort((one, other) => other.time - one.time)
+    .map(({ member_id, inviter_id, time }): Invited => {
+      const { member_avatar, nickname } = memberById(db, member_id)
+      return { member_id, member_avatar, member_nickname: nickname, member_addtime: time, inviter_id, identity_inv_member_id: member.member_id }
+    })
   return { list: pageOf(invited, query), member_identity_total_earned: (invited.length * 1.5).toFixed(2) }
 })

@@ -4,10 +4,7 @@ import { day, dayOf, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
-import { seededRandom } from '../core/random'
-import { inventBudget, inventProject } from '../invent/projects'
-import { inventSpot } from '../invent/spots'
-import { peopleOf } from './storeData'
+import { mustManage, peopleOf } from './storeData'
 
 const { office, service } = endpoints
 
@@ -67,28 +64,27 @@ function findWaiting(db: Db, { id, sign_service_id }: { id: unknown; sign_servic
   return found?.status === WAITING ? found : fail(100, '该建企已处理，请刷新后查看')
 }
 
-handle(office.refuse_corp, ({ query, db }) => {
+handle(office.refuse_corp, ({ query, member, db }) => {
+  mustManage(db, member, query.sign_service_id)
   findWaiting(db, query).status = REFUSED
 })
 
-handle(service.serviceAgreeEnterprise, ({ query, db }) => {
+handle(service.serviceAgreeEnterprise, ({ query, member, db }) => {
+  mustManage(db, member, query.sign_service_id)
   const lead = peopleOf(db, query.sign_service_id).find(({ tel }) => tel === query.tel)
   if (!lead) fail(100, '请选择业务员')
   Object.assign(findWaiting(db, query), { status: 20, lead_name: lead.name, lead_tel: lead.tel, lead_assign_time: unixNow() })
 })
 
-/** The company's cooperations, the same at every look. */
-function ordersOf(db: Db, eid: number, type: number) {
-  const random = seededRandom(`cooperations ${eid} ${type}`)
-  const salesmen = peopleOf(db, 31)
-  return Array.from({ length: type === 1 ? random.int(9, 14) : random.int(0, 3) }, (_, place) => ({
-    id: eid * 100 + type * 50 + place,
-    pro_name: inventProject(random, inventSpot(random)),
-    bid_date: dayOf(unixNow() - (place * 17 + random.int(0, 9)) * day),
-    jlr_name: random.pick(salesmen).name,
-    bid_fee: `${inventBudget(random)}${random.pick(['', '.5', '.36'])}`,
-  }))
-}
+/** What the company has granted to customers, with who looked after it. */
+const ordersOf = (db: Db, eid: number, type: number) =>
+  [...new Set([...db.bids, ...db.dispatches])]
+    .filter((bid) => bid.eid === eid && bid.is_use === 2 && bid.type === type)
+    .map(({ id, pro_name, bid_date, bid_price }) => {
+      const { staff_tel, sign_service_id } = db.dispatches.find((dispatch) => dispatch.id === id) ?? {}
+      const salesman = peopleOf(db, sign_service_id).find(({ tel }) => tel === staff_tel)
+      return { id, pro_name, bid_date, jlr_name: salesman?.name ?? '', bid_fee: bid_price }
+    })
 
 handle(office.accepted_info, ({ query, db }) => {
   const company = db.companies.find(({ id }) => id === Number(query.eid)) ?? fail(100, '企业不存在')

@@ -5,7 +5,8 @@ import { requireFields } from '../core/fields'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import type { Member } from '../members/memberData'
-import { allIn, type Earning, earningsIn, ledgerOf, sumOf } from './incomeData'
+import { type Earning, earningsIn, ledgerOf, allIn, sumOf } from './incomeData'
+import { identitiesOf } from './orders'
 import { placesOf } from './storeData'
 
 const { common, index, me, service } = endpoints
@@ -32,7 +33,7 @@ handle(me.serviceTotal, ({ query, member, db }) => {
   else mustWorkAt(db, member, query.service_id)
   const kinds = [1, 2, 3, 4, 5]
   const ledgers = kinds.map((kind) => ('eid' in query ? ledgerOf('company', query.eid, kind) : ledgerOf('store', query.service_id, kind)))
-  return { total_fee: pricesOf(db.earnings.filter(({ ledger }) => ledgers.includes(ledger))) }
+  return { total_fee: pricesOf(ledgers.flatMap((ledger) => allIn(db, ledger))) }
 })
 
 /** The first centre sends invoices to the platform. */
@@ -50,11 +51,13 @@ handle(me.serviceList, ({ query, member, db }) => {
 
 handle(service.invoice, ({ query, member, db }) => {
   requireFields(query, { invoice_url: '请上传发票' })
-  const row = db.earnings.find(({ bid, jiesuan, ledger }) =>
-    bid === Number(query.bid) && jiesuan === Number(query.price_num) && ledger.startsWith('store')) ?? fail(100, '收益不存在')
-  mustWorkAt(db, member, row.ledger.split(' ')[1])
-  if (row.issued_time) fail(100, '发票已开具，不可修改')
-  row.invoice_url = [row.invoice_url, query.invoice_url].filter(Boolean).join(',')
+  const rows = db.earnings.filter(({ bid, jiesuan, ledger }) => {
+    const [owner, store] = ledger.split(' ')
+    return bid === Number(query.bid) && jiesuan === Number(query.price_num) && owner === 'store' && placesOf(db, member, store).length
+  })
+  if (!rows.length) fail(100, '收益不存在')
+  if (rows.some(({ issued_time }) => issued_time)) fail(100, '发票已开具，不可修改')
+  for (const row of rows) row.invoice_url = [row.invoice_url, query.invoice_url].filter(Boolean).join(',')
 })
 
 handle(me.meGetServiceList, ({ query, member, db }) => {
@@ -71,8 +74,9 @@ handle(index.getManagerLead, ({ query, member, db }) => {
 handle(index.getServiceList, ({ query, member, db }) =>
   incomeOf(db, ledgerOf('member', member.member_id, 4), query, 'title'))
 
+/** Of a salesman what they have looked after, of others the managers whom they have invited. */
 handle(index.getVarious, ({ query, member, db }) =>
-  incomeOf(db, ledgerOf('member', member.member_id, 6), query, 'title'))
+  incomeOf(db, ledgerOf('member', member.member_id, identitiesOf(db, member).includes(5) ? 7 : 6), query, 'title'))
 
 handle(index.getManager, ({ query, member, db }) => {
   const ledger = ledgerOf('member', member.member_id, 2)

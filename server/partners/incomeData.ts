@@ -1,13 +1,14 @@
 import type { IncomeQuery, ManagerIncomeRow, InvitedIncomeRow, StoreIncomeRow } from '../../src/api/types/serviceWork'
-import { clockText, day, hour, unixNow } from '../core/clock'
+import { clockText, day, monthStart, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import type { Random } from '../core/random'
 import { inventProject } from '../invent/projects'
 import { inventSpot } from '../invent/spots'
-import { memberByPart } from '../members/memberData'
-import { peopleOf } from './storeData'
-
-type Owner = 'store' | 'company' | 'member'
+import { memberByPart, memberByPhone } from '../members/memberData'
+import { tellIncome } from '../members/noticeData'
+import { confirmedAt, type Dispatch, isConfirmed } from './orderData'
+import { earnerOf } from './referralData'
+import { managersOf, peopleOf } from './storeData'
 
 /** What somebody has earned with one payment for a project. */
 export interface Earning extends StoreIncomeRow, ManagerIncomeRow, InvitedIncomeRow {
@@ -23,20 +24,14 @@ declare module '../core/db' {
 
 /**
  * Kinds of income: 1 authorisation fees, 2 management fees, 3 invited companies, 4 invited centres,
- * 5 invited print shops, 6 invited managers.
+ * 5 invited print shops, 6 invited managers, 7 what a salesman has looked after.
  */
-export const ledgerOf = (owner: Owner, id: unknown, kind: unknown) => `${owner} ${Number(id)} ${Number(kind)}`
+export const ledgerOf = (owner: Parameters<typeof earnerOf>[0], id: unknown, kind: unknown) => `${earnerOf(owner, id)} ${Number(kind)}`
 
 const cents = (amount: string) => Math.round(Number(amount) * 100)
 
 /** Exact to the cent. */
 export const sumOf = (amounts: string[]) => (amounts.reduce((sum, amount) => sum + cents(amount), 0) / 100).toFixed(2)
-
-/** The first second of a month, so many months ago, on the platform's clock. */
-function monthStart(monthsAgo: number) {
-  const [year, month] = clockText(unixNow()).split('-').map(Number)
-  return Date.UTC(year, month - 1 - monthsAgo) / 1000 - 8 * hour
-}
 
 const MONTHS = 15
 const shops = ['经十路', '奥体中路', '工业南路', '花园路', '泺源大街', '北园大街']
@@ -47,58 +42,104 @@ function titleOf(random: Random, kind: number) {
   return kind === 5 ? `${random.pick(shops)}图文店` : `${city.city_value}${city.city_text}服务中心`
 }
 
-interface Volume {
-  /** In the running month, and in each one before. */
-  now: number
-  before: number
-  salesmen?: string[]
-}
-
-function earn(db: Db, random: Random, ledger: string, { now, before, salesmen = [''] }: Volume) {
+/** Income from those whose own books are kept elsewhere, so many times in the running month and in each one before. */
+function earn(db: Db, random: Random, ledger: string, now: number, before = 1) {
   const kind = Number(ledger.split(' ')[2])
-  const city = ledger.startsWith('company') ? undefined : '济南市'
   for (let ago = 0; ago < MONTHS; ago++) {
-    const start = monthStart(ago)
-    const end = ago ? monthStart(ago - 1) - 1 : unixNow()
     for (let count = ago ? before : now; count > 0; count--) {
-      const jiesuan = random.pick([0, 1, 1, 1, 2, 2, 3])
-      const isIssued = ago > 1
       db.earnings.push({
+        ...blank,
         id: 9001 + db.earnings.length,
         ledger,
-        bid: 6101 + db.earnings.length,
-        add_time: random.int(start, end),
+        add_time: random.int(monthStart(ago), ago ? monthStart(ago - 1) - 1 : unixNow()),
         price: `${random.int(120, 9800)}.${random.pick(['00', '50', '36', '08'])}`,
-        service_fee: random.chance(0.8) ? `${random.int(20, 900)}.${random.pick(['00', '20', '75'])}` : '',
-        jiesuan,
-        pro_name: inventProject(random, inventSpot(random, city)),
+        jiesuan: random.pick([0, 1, 1, 1, 2, 2, 3]),
+        pro_name: inventProject(random, inventSpot(random)),
         company_name: random.pick(db.companies).company_name,
-        name: random.pick(salesmen),
         title: titleOf(random, kind),
-        invoice_url: isIssued || random.chance(0.3) ? '/images/page/4.png' : '',
-        issued_time: isIssued ? end + 3 * day : 0,
       })
     }
   }
 }
 
-seed('earnings', [], (db, random) => {
-  const salesmenOf = (store: number) => [...peopleOf(db, store).map(({ name }) => name), '']
-  const fill = (owner: Owner, id: number, kind: number, volume: Volume) => earn(db, random, ledgerOf(owner, id, kind), volume)
-  fill('store', 31, 1, { now: 13, before: 6, salesmen: salesmenOf(31) })
-  fill('store', 31, 2, { now: 4, before: 3, salesmen: salesmenOf(31) })
-  fill('store', 31, 3, { now: 2, before: 1, salesmen: salesmenOf(31) })
-  fill('store', 31, 4, { now: 0, before: 1, salesmen: salesmenOf(31) })
-  for (const store of [32, 33]) fill('store', store, 1, { now: 3, before: 1, salesmen: salesmenOf(store) })
+const blank = { bid: 0, service_fee: '', name: '', title: '', invoice_url: '', issued_time: 0 }
 
-  const [company] = db.companies
-  fill('company', company.id, 3, { now: 6, before: 3 })
-  fill('company', company.id, 4, { now: 2, before: 1 })
+interface Share {
+  kind: typeof AUTHORISATION | typeof MANAGEMENT
+  /** Which payment of the project it comes from; 0 for the authorisation. */
+  jiesuan: number
+  price: string
+  time: number
+}
 
-  for (const part of ['serviceCentre', 'referrer', 'serviceStaff'] as const) {
-    const { member_id } = memberByPart(db, part)
-    for (const kind of [2, 3, 4, 6]) fill('member', member_id, kind, { now: 4, before: 2 })
+const AUTHORISATION = 1
+const MANAGEMENT = 2
+const INVITED_COMPANY = 3
+const LOOKED_AFTER = 7
+const MANAGER = 2
+
+/** What an order has brought to each who has a part in it: for its authorisation, and for each payment that is confirmed. */
+function sharesOf({ status, is_use, price, granted_time, due, paid }: Dispatch): Share[] {
+  if (status !== 1 || is_use !== 2) return []
+  return [
+    { kind: AUTHORISATION, jiesuan: 0, price: (price / 10).toFixed(2), time: granted_time },
+    ...paid.filter(isConfirmed).map((payment, place) =>
+      ({ kind: MANAGEMENT, jiesuan: place + 1, price: due[place].income_price, time: confirmedAt(payment) }) as const),
+  ]
+}
+
+function ledgersFor(db: Db, { sign_service_id, eid, staff_tel }: Dispatch, kind: Share['kind']) {
+  const inviter = db.referrals.get(eid)?.by
+  const managers = managersOf(db, sign_service_id).map(({ tel }) => tel)
+  const ofMembers = (phones: string[], kind: number) =>
+    phones.map((phone) => memberByPhone(db, phone)).filter(Boolean).map((member) => ledgerOf('member', member!.member_id, kind))
+  return [
+    ledgerOf('store', sign_service_id, kind),
+    ...ofMembers(managers, MANAGER),
+    ...(kind === MANAGEMENT ? ofMembers([staff_tel], LOOKED_AFTER) : []),
+    ...(kind === MANAGEMENT && inviter ? [`${inviter} ${INVITED_COMPANY}`] : []),
+  ]
+}
+
+/** What orders have brought since the last look, as rows of all who have a part in them. */
+function newShares(db: Db) {
+  const booked = new Set(db.earnings.map(({ bid, jiesuan }) => `${bid} ${jiesuan}`))
+  return db.dispatches.flatMap((dispatch) =>
+    sharesOf(dispatch).filter(({ jiesuan }) => !booked.has(`${dispatch.id} ${jiesuan}`)).flatMap(({ kind, jiesuan, price, time }) =>
+      ledgersFor(db, dispatch, kind).map((ledger): Earning => ({
+        ...blank,
+        id: 0,
+        ledger,
+        bid: dispatch.id,
+        add_time: time,
+        jiesuan,
+        pro_name: dispatch.pro_name,
+        company_name: db.companies.find(({ id }) => id === dispatch.eid)!.company_name,
+        name: peopleOf(db, dispatch.sign_service_id).find(({ tel }) => tel === dispatch.staff_tel)?.name ?? '',
+        // Managers are told both fees apart.
+        ...(kind === AUTHORISATION && ledger.startsWith('member') ? { price: '', service_fee: price } : { price }),
+      }))))
+}
+
+/** Books them, and tells those who have earned something. */
+export function bookShares(db: Db) {
+  for (const share of newShares(db)) {
+    db.earnings.unshift({ ...share, id: 9001 + db.earnings.length })
+    tellIncome(db, share)
   }
+}
+
+seed('earnings', [], (db, random) => {
+  for (const share of newShares(db)) {
+    const isIssued = share.ledger.startsWith('store') && share.add_time < monthStart(1)
+    const invoice = isIssued && { invoice_url: '/images/page/4.png', issued_time: share.add_time + 3 * day }
+    db.earnings.push({ ...share, ...invoice, id: 9001 + db.earnings.length })
+  }
+  earn(db, random, ledgerOf('store', 31, 4), 0)
+  earn(db, random, ledgerOf('company', db.companies[0].id, 4), 2)
+  earn(db, random, ledgerOf('company', db.companies[0].id, 5), 2)
+  const { member_id } = memberByPart(db, 'serviceCentre')
+  for (const kind of [4, 6]) earn(db, random, ledgerOf('member', member_id, kind), 4, 2)
   db.earnings.sort((one, other) => other.add_time - one.add_time)
 })
 
@@ -107,8 +148,11 @@ type Searched = (row: Earning) => string
 
 export function earningsIn(db: Db, ledger: string, { year, month, name = '' }: Partial<IncomeQuery>, searched: Searched) {
   const period = [year, month && String(month).padStart(2, '0')].filter(Boolean).join('-')
-  return db.earnings.filter((row) =>
-    row.ledger === ledger && clockText(row.add_time).startsWith(period) && searched(row).includes(name))
+  return allIn(db, ledger).filter((row) =>
+    clockText(row.add_time).startsWith(period) && searched(row).includes(name))
 }
 
-export const allIn = (db: Db, ledger: string) => db.earnings.filter((row) => row.ledger === ledger)
+export function allIn(db: Db, ledger: string) {
+  bookShares(db)
+  return db.earnings.filter((row) => row.ledger === ledger)
+}

@@ -6,8 +6,9 @@ import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import { companyById } from '../cooperation/search'
 import type { Member } from '../members/memberData'
-import { type Dispatch, isConfirmed, reportPayment, reportResult, settleResult } from './orderData'
-import { isManager, peopleOf } from './storeData'
+import { type Dispatch, isConfirmed, reportPayment, reportResult, settleResult, tellStaff } from './orderData'
+import { earnerOf } from './referralData'
+import { isManager, mustManage, peopleOf, placesOf } from './storeData'
 
 const { index, me, money } = endpoints
 
@@ -37,12 +38,19 @@ const orderOf = (db: Db, dispatch: Dispatch): PartnerOrder => ({
   images: dispatch.result?.images ?? '',
 })
 
+type Sees = (db: Db, member: Member, dispatch: Dispatch) => boolean
+
+const manages: Sees = (db, member, { sign_service_id }) => isManager(db, member, sign_service_id)
+/** Who has left the store has left its orders, too. */
+const looksAfter: Sees = (db, member, { staff_tel, sign_service_id }) =>
+  staff_tel === member.member_mobile && placesOf(db, member, sign_service_id).length > 0
+
 /** Whose orders somebody sees. */
-const views: Partial<Record<ManagerType, (db: Db, member: Member, dispatch: Dispatch) => boolean>> = {
-  1: (db, member, { sign_service_id }) => isManager(db, member, sign_service_id),
-  2: (_, { member_id }, { referrer_id }) => referrer_id === member_id,
-  5: (_, { member_mobile }, { staff_tel }) => staff_tel === member_mobile,
-  6: (db, member, { sign_service_id }) => isManager(db, member, sign_service_id),
+const views: Partial<Record<ManagerType, Sees>> = {
+  1: manages,
+  2: (db, { member_id }, { eid }) => db.referrals.get(eid)?.by === earnerOf('member', member_id),
+  5: looksAfter,
+  6: manages,
 }
 
 type View = Pick<OrderQuery, 'manager_type' | 'sign_service_id'> | { manager_type: Field; sign_service_id?: Field }
@@ -62,13 +70,16 @@ const isAsked = (order: PartnerOrder, query: Partial<OrderQuery>) =>
   (!query.bid_date_start || order.bid_date >= query.bid_date_start) &&
   (!query.bid_date_end || order.bid_date <= query.bid_date_end)
 
-handle(index.getIdentity, ({ member }) => {
-  const named = (...types: ManagerType[]) =>
-    types.map((type) => ({ type, name: ['经理人', '建企推荐人', '服务中心推荐人', '经理人推荐人', '业务员'][type - 1] }))
-  if (member.part === 'serviceCentre') return named(1, 2, 3, 4)
-  if (member.part === 'serviceStaff') return named(5)
-  return member.part === 'referrer' ? named(2) : []
-})
+/** As what a member has income. */
+export function identitiesOf(db: Db, member: Member): ManagerType[] {
+  if (member.part === 'serviceCentre') return [1, 2, 3, 4]
+  if (member.part === 'referrer') return [2]
+  return placesOf(db, member).some(({ position }) => position === '业务员') ? [5] : []
+}
+
+const identityNames = ['经理人', '建企推荐人', '服务中心推荐人', '经理人推荐人', '业务员']
+
+handle(index.getIdentity, ({ member, db }) => identitiesOf(db, member).map((type) => ({ type, name: identityNames[type - 1] })))
 
 handle(index.getFeeList, ({ query, member, db }) => {
   const found = seenBy(db, member, query).filter((dispatch) =>
@@ -81,8 +92,6 @@ handle(me.myProjectListCount, ({ query, member, db }) => {
   const count = (stage: number) => stages.filter((each) => each === stage).length
   return { wait_count: count(1), bid_count: count(2), bid_finish_count: count(3), no_bid_count: count(4) }
 })
-
-const mustManage = (db: Db, member: Member, store: unknown) => isManager(db, member, store) || fail(100, '您没有该门店的管理权限')
 
 /** Those that wait for the centre, and those that it has answered but whose company has not. */
 const waitingAt = (db: Db, store: unknown) =>
@@ -119,14 +128,26 @@ handle(me.acceptOrder, ({ query, member, db }) => {
   const dispatch = openDispatch(db, member, query.id)
   if (!peopleOf(db, dispatch.sign_service_id).some(({ tel }) => tel === query.tel)) fail(100, '该员工不在本门店')
   Object.assign(dispatch, { status: 1, staff_tel: query.tel })
+  tellStaff(db, dispatch)
   return null
 })
 
-handle(money.getBidResult, ({ query, db }) => dispatchById(db, query.id).result)
+/** An order that the member has to do with. */
+function ownDispatch(db: Db, member: Member, id: unknown) {
+  const dispatch = dispatchById(db, id)
+  return Object.values(views).some((sees) => sees(db, member, dispatch)) ? dispatch : fail(100, '您没有该订单的权限')
+}
+
+function servedDispatch(db: Db, member: Member, id: unknown) {
+  const dispatch = dispatchById(db, id)
+  return manages(db, member, dispatch) || looksAfter(db, member, dispatch) ? dispatch : fail(100, '您没有该订单的权限')
+}
+
+handle(money.getBidResult, ({ query, member, db }) => ownDispatch(db, member, query.id).result)
 
 /** The platform looks at it at once. */
-handle(money.createBidResult, ({ query, db }) => {
-  const dispatch = dispatchById(db, query.id)
+handle(money.createBidResult, ({ query, member, db }) => {
+  const dispatch = servedDispatch(db, member, query.id)
   if (dispatch.result?.bid_status) fail(100, '中标结果已确认，无法修改')
   if (Number(query.state)) requireFields(query, { images: '请上传施工合同' })
   reportResult(dispatch, query)
@@ -134,10 +155,10 @@ handle(money.createBidResult, ({ query, db }) => {
   return null
 })
 
-handle(money.get_order_price_list, ({ query, db }) => ({ pay_num_list: dispatchById(db, query.bid).due }))
+handle(money.get_order_price_list, ({ query, member, db }) => ({ pay_num_list: ownDispatch(db, member, query.bid).due }))
 
-handle(money.get_order_actual_price_list, ({ query, db }) => {
-  const { paid, due } = dispatchById(db, query.bid)
+handle(money.get_order_actual_price_list, ({ query, member, db }) => {
+  const { paid, due } = ownDispatch(db, member, query.bid)
   return paid.map((payment, place) => ({
     ...due[place],
     confirm_price: payment.price,
@@ -146,9 +167,9 @@ handle(money.get_order_actual_price_list, ({ query, db }) => {
   }))
 })
 
-handle(money.confirm_order_price, ({ query, db }) => {
+handle(money.confirm_order_price, ({ query, member, db }) => {
   requireFields(query, { price_amount: '请输入实际打款金额', price_time: '请选择打款时间' })
-  const dispatch = dispatchById(db, query.bid)
+  const dispatch = servedDispatch(db, member, query.bid)
   const place = Number(query.price_num) - 1
   const earlier = dispatch.paid[place]
   if (place > dispatch.paid.length || place >= dispatch.due.length) fail(100, '打款次数有误')

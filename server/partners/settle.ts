@@ -36,10 +36,10 @@ handle(settle.get_area_id_by_name, ({ query }) => {
   return { province_id: province?.area_id ?? 0, city_id: city?.area_id ?? 0, area_id: district?.area_id ?? 0 }
 }, { guest: true })
 
-function storeOf({ title, businesshour, tel_num, legal_name, sign_service_type, ...form }: PersonalStoreForm | CompanyStoreForm) {
+function storeOf({ title, businesshour, tel_num, legal_name, sign_service_type, partner_tel, ...form }: PersonalStoreForm | CompanyStoreForm) {
   const { company_address, address_detail, address_longitude, address_latitude, province_id, city_id, area_id, types } = form
   return {
-    title, businesshour, tel_num, legal_name, company_address, address_detail, province_id, city_id, area_id, types,
+    title, businesshour, tel_num, legal_name, partner_tel, company_address, address_detail, province_id, city_id, area_id, types,
     sign_service_type: Number(sign_service_type) as OwnStore['sign_service_type'],
     address_longitude: String(address_longitude),
     address_latitude: String(address_latitude),

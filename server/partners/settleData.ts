@@ -10,6 +10,8 @@ import { type Member, memberByPart } from '../members/memberData'
 
 export interface OwnStore extends SettledStore {
   member_id: number
+  /** Phone of who invited to it. */
+  partner_tel: string
   sign_service_type: StoreKind
 }
 
@@ -51,6 +53,7 @@ export function addStore(db: Db, { member_id }: { member_id: number }, fields: P
     staff_count: 0,
     esign_ok_pdf_file: '',
     position_name: '',
+    partner_tel: '',
     ...fields,
   }
   db.settledStores.unshift(store)
@@ -72,6 +75,7 @@ function inventStore(db: Db, random: Random, member: Member, fields: Partial<Own
     city_id: spot.city_id,
     area_id: spot.area_id,
     legal_name: member.nickname,
+    partner_tel: memberByPart(db, 'serviceCentre').member_mobile,
     ...fields,
   })
 }

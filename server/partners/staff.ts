@@ -3,14 +3,10 @@ import type { Db } from '../core/db'
 import { requireFields } from '../core/fields'
 import { fail, handle } from '../core/handle'
 import { isIdNumber } from '../invent/people'
-import { type Member, memberByPhone, newMember } from '../members/memberData'
-import { addPerson, isManager, peopleOf } from './storeData'
+import { memberByPhone, newMember } from '../members/memberData'
+import { addPerson, mustManage, peopleOf } from './storeData'
 
 const { service } = endpoints
-
-function mustManage(db: Db, member: Member, store: unknown) {
-  if (!isManager(db, member, store)) fail(100, '您不是该门店的负责人')
-}
 
 handle(service.add_staff, ({ query, member, db }) => {
   const { sign_service_id: store, name, tel, id_card } = query

@@ -1,6 +1,7 @@
 import type { StaffRow, Store, StoreKind } from '../../src/api/types/stores'
 import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
+import { fail } from '../core/handle'
 import { nextId } from '../core/rows'
 import type { Random } from '../core/random'
 import { inventSpot } from '../invent/spots'
@@ -17,7 +18,7 @@ export interface PartnerStore extends Omit<Store, 'distance'> {
 }
 
 /** Somebody's place in a store. Members are known by their phones. */
-export interface StorePerson extends StaffRow {
+export interface StorePerson extends Omit<StaffRow, 'bid_count' | 'bid_fee'> {
   sign_service_id: number
 }
 
@@ -78,8 +79,6 @@ export function addPerson(db: Db, store: number, { nickname, member_mobile, memb
     avatar: member_avatar,
     position: '业务员',
     add_time: unixNow(),
-    bid_count: 0,
-    bid_fee: '0',
     ...fields,
   }
   db.storePeople.push(person)
@@ -102,9 +101,7 @@ seed('storePeople', [], (db, random) => {
   ]
   for (const [store, position, members] of teams) {
     for (const member of members) {
-      const bid_count = random.int(0, 18)
-      const add_time = unixNow() - random.int(20, 700) * day
-      addPerson(db, store, member, { position, add_time, bid_count, bid_fee: String(bid_count * random.int(20, 900) * 1000) })
+      addPerson(db, store, member, { position, add_time: unixNow() - random.int(20, 700) * day })
     }
   }
 })
@@ -118,5 +115,11 @@ export const placesOf = (db: Db, { member_mobile }: Member, store?: unknown) =>
   (store ? peopleOf(db, store) : db.storePeople).filter(({ tel }) => tel === member_mobile)
 
 /** The legal person and the shop owner run a store. */
-export const isManager = (db: Db, member: Member, store: unknown) =>
-  placesOf(db, member, store).some(({ position }) => position !== '业务员')
+export const managersOf = (db: Db, store: unknown) => peopleOf(db, store).filter(({ position }) => position !== '业务员')
+
+export const isManager = (db: Db, { member_mobile }: Member, store: unknown) =>
+  managersOf(db, store).some(({ tel }) => tel === member_mobile)
+
+export function mustManage(db: Db, member: Member, store: unknown) {
+  if (!isManager(db, member, store)) fail(100, '您不是该门店的负责人')
+}

@@ -79,10 +79,19 @@ handle(service.serviceInfo, ({ query, member, db }) => {
 
 handle(me.is_manager, ({ query, member, db }) => (isManager(db, member, query.sign_service_id) ? 1 : 0))
 
+/** With the orders that somebody looks after, and the sum of those that were won. */
+function withFigures(db: Db, person: StorePerson) {
+  const orders = db.dispatches.filter(({ staff_tel, sign_service_id }) => staff_tel === person.tel && sign_service_id === person.sign_service_id)
+  const won = orders.filter(({ state }) => state === 2)
+  return { ...person, bid_count: orders.length, bid_fee: String(won.reduce((sum, { bid_price }) => sum + Number(bid_price), 0)) }
+}
+
 handle(service.staff_manage, ({ query, db }) => {
   const people = peopleOf(db, query.sign_service_id)
   const staff = people.filter(({ position, name }) => position !== '法人' && name.includes(query.name ?? ''))
-  return { ...pageOf(staff, query), legal: people.find(({ position }) => position === '法人') ?? null }
+  const legal = people.find(({ position }) => position === '法人')
+  const page = pageOf(staff, query)
+  return { ...page, data: page.data.map((person) => withFigures(db, person)), legal: legal ? withFigures(db, legal) : null }
 })
 
 handle(me.get_staff_list, ({ query, db }) =>

@@ -2,7 +2,7 @@ import { endpoints } from '../../src/api/endpoints/all'
 import { clockText, unixNow } from '../core/clock'
 import { done, handle } from '../core/handle'
 import { nextId } from '../core/rows'
-import { benefit, book, rewardsOf, TODAY } from './rewardData'
+import { benefit, book, rewardsOf, weekdayOf } from './rewardData'
 
 const { index, me } = endpoints
 const REGISTRATION = 32
@@ -11,20 +11,25 @@ const BENEFIT_DAYS = [2, 4, 5]
 handle(index.register_activity, ({ member }) => (member.hasRegisterReward ? { activity_id: 4 } : ''))
 
 handle(index.share_activity_7d, ({ member, db }) => {
-  const { shared } = rewardsOf(db, member)
-  const days = [1, 2, 3, 4, 5, 6, 7]
-  return { day: TODAY, progress: days.map((day) => ({ day, shared: shared.includes(day) ? 1 : 0 })) }
+  const rewards = rewardsOf(db, member)
+  const today = weekdayOf(rewards)
+  return { day: today, progress: [1, 2, 3, 4, 5, 6, 7].map((day) => ({ day, shared: rewards.shared.includes(day) ? 1 : 0 })) }
 })
 
-handle(me.get_activity_benefits, ({ member, db }) => ({
-  today_7d_is_completed: rewardsOf(db, member).shared.includes(TODAY) ? 1 : 0,
-  tips: { list: [{ benefit_id: 13, balance: 1, benefit_unit: '个' }] },
-}))
+handle(me.get_activity_benefits, ({ member, db }) => {
+  const rewards = rewardsOf(db, member)
+  const today = weekdayOf(rewards)
+  return {
+    today_7d_is_completed: rewards.shared.includes(today) ? 1 : 0,
+    tips: { list: [{ benefit_id: 13, balance: 1, benefit_unit: '个' }] },
+  }
+})
 
 handle(me.complete_activity, ({ query, member, db }) => {
   const rewards = rewardsOf(db, member)
-  if (!rewards.shared.includes(TODAY)) rewards.shared.push(TODAY)
-  const won = BENEFIT_DAYS.includes(TODAY) ? [benefit(Number(query.activity_id) === 11 ? 12 : 1, 1)] : []
+  const today = weekdayOf(rewards)
+  if (!rewards.shared.includes(today)) rewards.shared.push(today)
+  const won = BENEFIT_DAYS.includes(today) ? [benefit(Number(query.activity_id) === 11 ? 12 : 1, 1)] : []
   return { benefits: won, jobActivityUserBenefitLog: won.map(({ count }) => ({ amount: count })) }
 })
 

@@ -1,16 +1,24 @@
 import { endpoints } from '../../src/api/endpoints/all'
 import type { SettleInvitation } from '../../src/api/types/invitations'
+import type { StoreKind } from '../../src/api/types/stores'
 import type { Invitee } from '../../src/api/types/tasks'
-import { clockText, day, dayOf, unixNow } from '../core/clock'
+import { companyOf } from '../companies/companyData'
+import { isSettled } from '../cooperation/companyData'
+import { clockText, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { handle } from '../core/handle'
-import { membersLike } from '../members/memberData'
+import { friendsByDay } from '../members/friendData'
+import { type Member, membersLike } from '../members/memberData'
+import { earnerOf } from '../partners/referralData'
+import { placesOf } from '../partners/storeData'
+import { resumeOf } from '../recruit/rows'
 
 const { index, me } = endpoints
 
 declare module '../core/db' {
   interface Db {
-    settleInvitations: (SettleInvitation & { member_id: number; type: number; settled: boolean })[]
+    /** Companies that members have named, and that have not settled in yet. */
+    settleInvitations: (SettleInvitation & { member_id: number })[]
     groupJoins: { member_mobile: string; group_name: string }[]
   }
 }
@@ -27,48 +35,62 @@ seed('groupJoins', [], (db, random) => {
   }
 })
 
-const invitees = (db: Db, from: number, count: number, daysAgo = 0): Invitee[] =>
-  membersLike(db, 1).slice(from, from + count).map(({ member_avatar, member_mobile }) => ({
-    member_avatar,
-    member_mobile,
-    ymd: dayOf(unixNow() - daysAgo * day),
-  }))
+const shownTo = ({ member_avatar, member_mobile }: Member): Invitee => ({ member_avatar, member_mobile })
 
-handle(me.activity_count, ({ db }) => ({ people_count: 4, list: invitees(db, 0, 4) }))
+handle(me.activity_count, ({ member, db }) => {
+  const { today } = friendsByDay(db, member)
+  return { people_count: today.length, list: today.map(shownTo) }
+})
 
-handle(me.inviter_list, ({ db }) => ({
-  [dayOf(unixNow() - day)]: invitees(db, 5, 6, 1),
-  [dayOf(unixNow() - 3 * day)]: invitees(db, 12, 2, 3),
-}))
+handle(me.inviter_list, ({ member, db }) =>
+  Object.fromEntries([...friendsByDay(db, member).before].map(([ymd, friends]) => [ymd, friends.map((friend) => ({ ...shownTo(friend), ymd }))])))
 
-handle(me.count_mall, ({ db }) => ({ 发布简历: invitees(db, 0, 3), 发布职位: invitees(db, 4, 1) }))
+/** By what they have done since. */
+const active = (db: Db, friends: Member[]) => ({
+  发布简历: friends.filter((friend) => resumeOf(db, friend)).map(shownTo),
+  发布职位: friends.filter(({ member_id }) => db.posts.some((post) => post.member_id === member_id)).map(shownTo),
+})
 
-handle(me.inviter_list_mall, ({ db }) => ({
-  [dayOf(unixNow() - day)]: { 发布简历: invitees(db, 6, 7, 1), 发布职位: invitees(db, 14, 2, 1) },
-}))
+handle(me.count_mall, ({ member, db }) => active(db, friendsByDay(db, member).today))
+
+handle(me.inviter_list_mall, ({ member, db }) =>
+  Object.fromEntries([...friendsByDay(db, member).before].map(([ymd, friends]) => [ymd, active(db, friends)])))
 
 handle(me.get_rate_config, () => [
   { key: 'enterprise_reference', platform_jlr_rate: 10 },
   { key: 'service_reference', platform_pic_rate: 5 },
 ])
 
+const COMPANIES = 1
+const storeKinds: Record<number, StoreKind> = { 2: 1, 4: 2 }
+
+/** Companies that have settled in through the member: in their own name and that of their stores, or of their company. */
+function invitedCompanies(db: Db, member: Member, asCompany: boolean): SettleInvitation[] {
+  const inviters = asCompany
+    ? [earnerOf('company', companyOf(db, member)?.id)]
+    : [earnerOf('member', member.member_id), ...placesOf(db, member).map(({ sign_service_id }) => earnerOf('store', sign_service_id))]
+  return db.companies.filter(isSettled).flatMap(({ id, company_name, phoneNumber }) => {
+    const { by = '', time = 0 } = db.referrals.get(id) ?? {}
+    return inviters.includes(by) ? [{ company_name, tel_num: phoneNumber, add_time: clockText(time) }] : []
+  })
+}
+
 handle(index.inviteList, ({ query, member, db }) => {
-  const own = db.settleInvitations.filter(({ member_id, type }) =>
-    member_id === member.member_id && type === Number(query.invite_type))
-  const invented = Number(query.invite_type) === 1
-    ? { company_name: db.companies[3].company_name, tel_num: '13905310021' }
-    : { title: '济南历下服务中心', tel_num: '13905310022' }
-  return {
-    already: [{ ...invented, add_time: clockText(unixNow() - 9 * day) }],
-    not: own,
+  const kind = Number(query.invite_type)
+  if (kind === COMPANIES) {
+    const asked = db.settleInvitations.filter(({ member_id }) => member_id === member.member_id)
+    return { already: invitedCompanies(db, member, !Number(query.identityType)), not: asked }
   }
+  const stores = db.settledStores.filter(({ partner_tel, sign_service_type }) =>
+    partner_tel === member.member_mobile && sign_service_type === storeKinds[kind])
+  const listed = (isSigned: boolean) =>
+    stores.filter(({ esign_ok_pdf_file }) => Boolean(esign_ok_pdf_file) === isSigned).map(({ title, tel_num }) => ({ title, tel_num }))
+  return { already: listed(true), not: listed(false) }
 })
 
 handle(index.entry_intention_invite, ({ query, member, db }) => {
   db.settleInvitations.unshift({
     member_id: member.member_id,
-    type: 1,
-    settled: false,
     company_name: query.corp_name,
     add_time: clockText(unixNow()),
   })

@@ -1,5 +1,5 @@
 import type { BenefitAccount, Task, TaskBenefit } from '../../src/api/types/tasks'
-import { clockText, day, dayOf, hour, unixNow } from '../core/clock'
+import { clockText, day, dayNumber, dayOf, hour, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { stateOf } from '../core/rows'
 import type { Member } from '../members/memberData'
@@ -9,6 +9,8 @@ type Entry = BenefitAccount['list'][number]
 
 interface Rewards {
   tasks: Record<number, Progress>
+  /** Number of the day on which the week began. */
+  since: number
   /** Days of the week on which the member has shared. */
   shared: number[]
   draws: number
@@ -28,7 +30,15 @@ declare module '../core/db' {
 
 seed('rewards', new Map())
 
-export const TODAY = 3
+const WEEK = 7
+
+/** Which day of the member's week it is; after the seventh a new one begins. */
+export function weekdayOf(rewards: Rewards) {
+  const passed = dayNumber(unixNow()) - rewards.since
+  if (passed < WEEK) return passed + 1
+  Object.assign(rewards, { since: rewards.since + passed - (passed % WEEK), shared: [] })
+  return (passed % WEEK) + 1
+}
 
 interface Kind {
   name: string
@@ -65,9 +75,11 @@ const entry = (daysAgo: number, remark: string, amount: number, operation_type =
 })
 
 function firstRewards({ part }: Member): Rewards {
-  if (!part) return { tasks: {}, shared: [1], draws: 1, drawn: 0, entries: {} }
-  if (part === 'newcomer') return { tasks: {}, shared: [TODAY], draws: 1, drawn: 0, entries: {} }
+  const today = dayNumber(unixNow())
+  if (!part) return { tasks: {}, since: today, shared: [], draws: 1, drawn: 0, entries: {} }
+  if (part === 'newcomer') return { tasks: {}, since: today, shared: [1], draws: 1, drawn: 0, entries: {} }
   return {
+    since: today - 2,
     tasks: {
       26: { share_count: 1, share_time: clockText(unixNow() - day), log_id: 0 },
       24: { share_count: 1, share_time: clockText(unixNow() - day), log_id: 0 },
@@ -76,7 +88,7 @@ function firstRewards({ part }: Member): Rewards {
       37: { share_count: 1, share_time: clockText(unixNow()), log_id: 7002 },
     },
     // Who plays a part has shared today, so that the board greets them with no offer.
-    shared: part === 'promoter' || part === 'referrer' ? [1] : [1, TODAY],
+    shared: part === 'promoter' || part === 'referrer' ? [1] : [1, 3],
     draws: 3,
     drawn: 0,
     entries: {

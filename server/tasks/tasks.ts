@@ -1,7 +1,9 @@
 import { endpoints } from '../../src/api/endpoints/all'
 import type { Task, TaskBenefit } from '../../src/api/types/tasks'
 import { clockText, unixNow } from '../core/clock'
+import type { Db } from '../core/db'
 import { fail, handle } from '../core/handle'
+import type { Member } from '../members/memberData'
 import { benefit, book, isToday, rewardsOf } from './rewardData'
 
 const { me } = endpoints
@@ -46,13 +48,16 @@ handle(me.inviter_list_new, ({ query, member, db }) =>
       return { id, activity_name, img, type, is_new, benefit: [reward], ...progressOf(rewardsOf(db, member), offer) }
     }))
 
-handle(me.activity_join, ({ query, member, db }) => {
-  const offer = offers.find(([id]) => id === Number(query.activity_id))
+/** A step of a task is done. */
+export function countTask(db: Db, member: Member, task: number) {
+  const offer = offers.find(([id]) => id === task)
   if (!offer) return
   const rewards = rewardsOf(db, member)
   const progress = progressOf(rewards, offer)
-  rewards.tasks[offer[0]] = { ...progress, share_count: progress.share_count + 1, share_time: clockText(unixNow()) }
-})
+  rewards.tasks[task] = { ...progress, share_count: progress.share_count + 1, share_time: clockText(unixNow()) }
+}
+
+handle(me.activity_join, ({ query, member, db }) => countTask(db, member, Number(query.activity_id)))
 
 handle(me.get_benefit, ({ query, member, db }) => {
   const offer = offers.find(([id]) => id === Number(query.activity_id)) ?? fail(100, '活动不存在')
