@@ -104,7 +104,7 @@ export function asOrderRecord(db: Db, order: MallOrder, number = order.order_id)
     status: order.status,
     paid: order.paid,
     pay_type: order.pay_type,
-    _status: { ...state, _payType: payTypeNames[order.pay_type], _deliveryType: deliveryNames[order.shipping_type] },
+    _status: { ...state, _payType: payTypeNames[order.pay_type], _deliveryType: order.product_type === 1 ? '虚拟发货' : deliveryNames[order.shipping_type] },
     remark: order.remark,
     shipping_type: order.shipping_type,
     reservation_type: order.reservation_type,

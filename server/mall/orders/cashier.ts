@@ -32,7 +32,7 @@ takeMallPayments('', (db, order_id) => {
     result: {
       order_pay_info: { type: 0, pink_id: order.pink_id, ...(order.pink_id && { pinkStatus: 1 }) },
       status: 0,
-      couponList: coupon ? [{ coupon_price: moneyText(coupon.coupon_price), use_min_price: moneyText(coupon.use_min_price) }] : [],
+      couponList: coupon ? [{ coupon_price: coupon.coupon_price, use_min_price: coupon.use_min_price }] : [],
       giftList: [],
       prize_integral: order.paid && order.give_integral,
       prize_exp: order.give_exp,

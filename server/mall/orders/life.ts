@@ -6,7 +6,8 @@ import { holdCoupon } from '../buyers/couponData'
 import { goodsById } from '../goods/goodsData'
 import { sumOf, toCents } from '../money'
 import type { MallOrder, OrderLine, Parcel } from './orderData'
-import { handlerOf, moveStock, newOrder } from './placing'
+import { partByStore } from './parting'
+import { moveStock } from './placing'
 
 type Pieces = Pick<OrderLine, 'cart_id' | 'cart_num'>[]
 
@@ -48,37 +49,18 @@ export function closeOrder(db: Db, order: MallOrder) {
   if (coupon) coupon.order_id = 0
 }
 
-const shared = ['total_price', 'pay_postage', 'first_order_price', 'vip_true_price', 'coupon_price', 'deduction_price', 'pay_price', 'use_integral', 'pay_integral'] as const
-
-/** Each store gets an order of its own, with its share of all sums; the first one goes on under the old number. */
-function partByStore(db: Db, order: MallOrder) {
-  const sellers = [...new Set(order.goods.map((line) => handlerOf(line, order.store_id)))]
-  if (sellers.length === 1) {
-    order.store_id = sellers[0]
-    return [order]
-  }
-  const { id: _id, order_id: _number, verify_code: _code, ...whole } = structuredClone(order)
-  const left = Object.fromEntries(shared.map((sum) => [sum, whole[sum]]))
-  const parts = sellers.slice(1).map((store_id, place) => {
-    const goods = order.goods.filter((line) => handlerOf(line, whole.store_id) === store_id)
-    const share = sumOf(goods, ({ truePrice, cart_num }) => truePrice * cart_num) / (whole.total_price || 1)
-    const sums = Object.fromEntries(shared.map((sum) => [sum, /integral/.test(sum) ? Math.floor(whole[sum] * share) : toCents(whole[sum] * share)]))
-    for (const sum of shared) left[sum] = toCents(left[sum] - sums[sum])
-    const part = newOrder(db, { ...whole, goods, store_id, ...sums, promotions_detail: shareOf(whole, share), give_integral: 0, give_exp: 0, give_coupon_id: 0 })
-    db.mallOrders.splice(db.mallOrders.indexOf(order) + 1 + place, 0, part)
-    return part
-  })
-  const taken = (title: string) => sumOf(parts.flatMap((part) => part.promotions_detail).filter((each) => each.title === title), (each) => each.promotions_price)
-  Object.assign(order, left, {
-    store_id: sellers[0],
-    goods: order.goods.filter((line) => handlerOf(line, whole.store_id) === sellers[0]),
-    promotions_detail: whole.promotions_detail.map(({ title, promotions_price }) => ({ title, promotions_price: toCents(promotions_price - taken(title)) })),
-  })
-  return [order, ...parts]
+/** The seller asks for less, or for more to bring it. */
+export function repriceOrder(order: MallOrder, price: number) {
+  if (order.paid || order.status !== 0) fail(400, '订单状态已变化，不能改价')
+  if (!(price >= 0)) fail(400, '请输入正确的金额')
+  const less = toCents(order.pay_price - price)
+  const title = '商家改价优惠'
+  const earlier = order.promotions_detail.find((each) => each.title === title)
+  if (less <= 0) order.pay_postage = toCents(order.pay_postage - less)
+  else if (earlier) earlier.promotions_price = toCents(earlier.promotions_price + less)
+  else order.promotions_detail.push({ title, promotions_price: less })
+  order.pay_price = toCents(price)
 }
-
-const shareOf = ({ promotions_detail }: Pick<MallOrder, 'promotions_detail'>, share: number) =>
-  promotions_detail.map(({ title, promotions_price }) => ({ title, promotions_price: toCents(promotions_price * share) }))
 
 /** The money is there. */
 export function payOrder(db: Db, order: MallOrder, pay_type: string) {
@@ -126,7 +108,7 @@ type Shipment = Pick<Parcel, 'delivery_type' | 'delivery_name' | 'delivery_id'> 
 
 /** Sends what is left, or the pieces that are named. */
 export function shipOrder(order: MallOrder, { goods: named, ...shipment }: Shipment) {
-  if (!order.paid || ![0, 4].includes(order.status) || order.shipping_type === 2 && order.product_type !== 1) fail(400, '订单不能发货')
+  if (!order.paid || ![0, 4].includes(order.status) || order.shipping_type === 2) fail(400, '订单不能发货')
   const goods = named ?? order.goods.map((line) => ({ cart_id: line.cart_id, cart_num: unsent(line) })).filter(({ cart_num }) => cart_num > 0)
   movePieces(order, goods, 'shipped', unsent, '发货数量超出未发货数量')
   order.ship_time = 0

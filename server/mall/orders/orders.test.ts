@@ -7,7 +7,7 @@ import { addCartLine, priceLine } from '../cart/cartData'
 import { categoryLine } from '../goods/categories'
 import { sumOf } from '../money'
 import { agreeReturn, applyAfterSale, cancelAfterSale, refund, refuseAfterSale } from './afterSales'
-import { orderByNumber, ordersNow, payOrder, receiveOrder, reviewLine, shipOrder, writeOffOrder } from './life'
+import { orderByNumber, ordersNow, payOrder, receiveOrder, repriceOrder, reviewLine, shipOrder, writeOffOrder } from './life'
 import { choiceOf, linesToOrder, placeOrder } from './placing'
 import { priceOrder } from './pricing'
 
@@ -108,8 +108,18 @@ describe('an order', () => {
     expect(parts.map(({ store_id, goods }) => [store_id, goods.length])).toEqual([[1, 1], [2, 1], [3, 1]])
     expect(sumOf(parts, ({ pay_price }) => pay_price)).toBe(110.11)
     expect(sumOf(parts, ({ promotions_detail }) => promotions_detail[0].promotions_price)).toBe(10)
+    expect(parts.map(({ total_price }) => total_price)).toEqual([100.05, 0.07, 19.99])
     expect(parts[0]).toBe(placed)
     expect(buyerOf(db, uid()).now_money).toBe(9889.89)
+  })
+
+  test('costs what the seller has made of it, also in parts', () => {
+    const placed = order(put('管材管件', 100), put('钢材', 50, 1, { store_id: 3 }))
+    repriceOrder(placed, 120)
+    repriceOrder(placed, 110)
+    repriceOrder(placed, 126)
+    payOrder(db, placed, 'yue')
+    expect(sumOf(db.mallOrders.slice(0, 2), ({ pay_price }) => pay_price)).toBe(126)
   })
 
   test('is sent in parts, received, reviewed', () => {

@@ -151,12 +151,13 @@ export function placeOrder(db: Db, member: Member, form: Keys) {
   const [{ goods: { product_type, reservation_type }, activity }] = lines
   const choice = choiceOf(form)
   const isAtBuyers = product_type === 6 && Number(form.reservation_type || reservation_type) === 3
-  const shipping_type = product_type === 0 ? choice.delivery_type : 2
+  // Codes travel by themselves, services and cards are used at a store.
+  const shipping_type = product_type === 0 ? choice.delivery_type : product_type === 1 ? 1 : 2
   if (product_type === 0 && !waysOf(lines).includes(`${shipping_type}`)) fail(400, '所选商品不支持该配送方式')
 
   const chosen = shipping_type === 1 ? 0 : Number(form.store_id) || 0
   const sellers = new Set(lines.map(({ goods }) => handlerOf(goods, chosen)))
-  if (shipping_type !== 1 && product_type !== 1 && sellers.has(0)) fail(400, '请选择门店')
+  if (shipping_type !== 1 && sellers.has(0)) fail(400, '请选择门店')
 
   const { coupon, ...sums } = priceOrder(db, uid, lines, choice)
   if (toCents(Number(form.pay_price)) !== sums.pay_price) fail(400, '价格已变动，请重新确认')
