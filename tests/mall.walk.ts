@@ -63,3 +63,44 @@ test('a visitor looks around, and is asked for a login at the first purchase', a
   await app.text('加入购物车').tap()
   await app.see('手机号登录')
 })
+
+test('a new phone number logs in at the mall alone, past the words that are to be tapped', async () => {
+  const phone = '13911112222'
+  await app.open('pages_d/users/login/index')
+  await app.type('请输入手机号码', phone)
+  await app.tap('获取验证码')
+  await app.see('请先阅读并同意协议')
+  await app.page.getByRole('checkbox').tap({ position: { x: 10, y: 20 } })
+  await app.tap('获取验证码')
+
+  await app.shot('mall-words')
+  const picture = app.page.locator('.picture')
+  await picture.waitFor()
+  const svg = decodeURIComponent((await picture.locator('img').getAttribute('src'))!)
+  const { width } = (await picture.boundingBox())!
+  for (const word of await app.page.locator('.word').allInnerTexts()) {
+    const [, x, y] = new RegExp(`x="(\\d+)" y="(\\d+)"[^>]*>${word}<`).exec(svg)!
+    await app.page.locator('.place').tap({ position: { x: (Number(x) * width) / 330, y: (Number(y) * width) / 330 } })
+  }
+  await app.see('发送成功')
+  await app.type('请输入验证码', await app.standin.smsCode(phone))
+  await app.tap('立即登录')
+  await app.see('首页')
+})
+
+test('a recharge adds to the balance', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/users/user_payment/index')
+  const balance = async () => Number((await app.page.locator('.balance').innerText()).replace(/[^\d.]/g, ''))
+  await app.see('充值金额')
+  const before = await balance()
+  await app.tap('200元')
+  await app.tap('立即充值')
+  await app.tap('支付宝支付')
+  await app.tap('确认付款')
+  await app.page.frameLocator('iframe').getByText('确认支付').tap()
+  await app.see('订单支付成功')
+  await app.open('pages_d/users/user_payment/index')
+  await app.see('充值金额')
+  expect(await balance()).toBe(before + 200)
+})

@@ -1,8 +1,7 @@
 import { promoters } from '../../src/mall/endpoints/promoters'
-import type { Member } from '../members/memberData'
+import { buyerOf } from './buyers/buyerData'
 import { handleMall } from './handle'
-
-export const commissionOf = ({ part }: Member) => (part === 'promoter' ? '1286.50' : '0.00')
+import { moneyText } from './money'
 
 const REVIEWED = 0
 const MAY_APPLY = -1
@@ -18,6 +17,6 @@ handleMall(promoters.job_apply_info, ({ member }) => ({
   user: { status: member.part === 'promoter' ? 1 : applications.has(member.member_id) ? REVIEWED : MAY_APPLY },
 }))
 
-handleMall(promoters.agentLevelList, ({ member }) => ({
-  user: { is_promoter: Number(member.part === 'promoter'), commissionCount: commissionOf(member) },
+handleMall(promoters.agentLevelList, ({ member, db }) => ({
+  user: { is_promoter: Number(member.part === 'promoter'), commissionCount: moneyText(buyerOf(db, member.member_id).brokerage) },
 }))

@@ -81,6 +81,7 @@ export const payables = {
   }),
   mallOrder: byMall(),
   recharge: byMall('recharge'),
+  offline: byMall('offline'),
 } satisfies Record<string, Payable>
 
 export type PayableKind = keyof typeof payables

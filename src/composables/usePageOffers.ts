@@ -46,6 +46,13 @@ function call<Name extends keyof PageOperations>(page: unknown, name: Name, args
 export const handBack = <Name extends keyof PageOperations>(name: Name, ...args: Parameters<PageOperations[Name]>) =>
   !isLeaving() && call(pageBelow(1), name, args)
 
+/** Calls it on the nearest page below that offers it; gives how many pages lie over that one, 0 for none. */
+export function handFarBack<Name extends keyof PageOperations>(name: Name, ...args: Parameters<PageOperations[Name]>) {
+  if (isLeaving()) return 0
+  for (let depth = 1; depth < getCurrentPages().length; depth++) if (call(pageBelow(depth), name, args)) return depth
+  return 0
+}
+
 /** Does so when this page goes, be it by its arrow, the back key or a gesture; `args` may give nothing to tell. */
 export function handBackOnLeave<Name extends keyof PageOperations>(
   name: Name,

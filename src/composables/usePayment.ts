@@ -21,6 +21,8 @@ interface Purchase {
   kind: PayableKind
   /** Makes the order. */
   order: () => Promise<Id>
+  /** Where its payment goes on, when making the order has begun it. */
+  begun?: () => PayingPlace
   /** Comes back with `onPaid`, even after a new start of the app. */
   receipt: Receipt
 }
@@ -164,7 +166,7 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
   onScopeDispose(() => (gone = true))
 
   /** Resolves to whether the user is on the way to pay. */
-  async function begin({ kind, order, receipt }: Purchase, wanted: string, way: PayMethod) {
+  async function begin({ kind, order, receipt, begun }: Purchase, wanted: string, way: PayMethod) {
     const isOnTop = noteTopPage()
     const earlier = await findEarlier(wanted)
     if (earlier === 'unclear' && isOnTop()) onUnclear()
@@ -172,7 +174,7 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
     const payment: OpenPayment = { kind, item: wanted, receipt, order: await order(), since: Date.now() }
     // Money may flow from here on, whether an answer comes or not.
     rememberPayment(payment)
-    const place = await payable(payment).begin(payment.order, way)
+    const place = begun ? begun() : await payable(payment).begin(payment.order, way)
     if (!isOnTop()) return false
     awaited = payment
     if (!place) await follow(payment)

@@ -15,8 +15,8 @@ export const phoneChecks = (phone: string): Check[] => [
 /** What the code is for: 1 registering, 2 logging in or another phone number, 4 a new password. */
 type Purpose = 1 | 2 | 4
 
-/** Sends codes to a phone number, one at a time, and counts down to the next. */
-export function useSmsCode(type: Purpose) {
+/** Sends codes to a phone number, one at a time, and counts down to the next; `ask` answers false when the user stops it. */
+export function useCodes(ask: (phone: string) => Promise<unknown>, checks = phoneChecks) {
   const sent = ref(false)
   const sending = ref(false)
   const seconds = ref(0)
@@ -34,12 +34,12 @@ export function useSmsCode(type: Purpose) {
 
   async function send(phone: string) {
     if (sending.value || seconds.value) return
-    const notice = firstFailure(phoneChecks(phone))
+    const notice = firstFailure(checks(phone))
     if (notice) return toast(notice)
 
     sending.value = true
     try {
-      await api.login.sendSms.post({ sms_mobile: phone.trim(), type })
+      if ((await ask(phone.trim())) === false) return
       sent.value = true
       countDown()
     } finally {
@@ -53,4 +53,7 @@ export function useSmsCode(type: Purpose) {
   return reactive({ send, sent, sending, seconds })
 }
 
-export type SmsCode = ReturnType<typeof useSmsCode>
+export type SmsCode = ReturnType<typeof useCodes>
+
+/** The same for codes of the platform. */
+export const useSmsCode = (type: Purpose) => useCodes((sms_mobile) => api.login.sendSms.post({ sms_mobile, type }))

@@ -1,11 +1,4 @@
-import type { Route } from '@/utils/routes'
-
-/** A document that somebody agrees to, by its number or as a web page. */
-export interface Agreement {
-  title: string
-  route: Route
-  query: Record<string, string | number>
-}
+import type { Agreement } from '@/components/login/agreement'
 
 const document = (title: string, type: number): Agreement => ({
   title,

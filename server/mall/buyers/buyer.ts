@@ -1,8 +1,9 @@
 import { buyer } from '../../../src/mall/endpoints/buyer'
+import type { ExtraField } from '../../../src/mall/endpoints/orders'
 import { unixNow } from '../../core/clock'
+import { done, fail } from '../../core/handle'
 import { handleMall } from '../handle'
 import { moneyText } from '../money'
-import { commissionOf } from '../promoters'
 import { buyerOf } from './buyerData'
 
 const levels = [
@@ -17,9 +18,22 @@ export const levelOf = (exp: number) => levels.filter(({ exp_num }) => exp_num <
 
 const nextOf = (grade: number) => levels.find((level) => level.grade === grade + 1)
 
+const registerFields: ExtraField[] = [
+  { info: '工种', format: 'text', required: 0, tip: '例如木工、钢筋工', value: '' },
+  { info: '从业年限', format: 'num', required: 0, tip: '请填写年数', value: '' },
+  { info: '常驻工地', format: 'address', required: 0, tip: '请填写工地地址', value: '' },
+]
+
+handleMall(buyer.userEdit, ({ query, member, db }) => {
+  const nickname = String(query.nickname ?? '').trim() || fail(400, '用户姓名不能为空')
+  Object.assign(member, { nickname, member_avatar: query.avatar })
+  buyerOf(db, member.member_id).extend_info = query.extend_info ?? []
+  return done(null, '修改成功')
+})
+
 handleMall(buyer.getUserInfo, ({ member, db }) => {
   const uid = member.member_id
-  const { bar_code, now_money, integral, exp, is_money_level } = buyerOf(db, uid)
+  const { bar_code, now_money, integral, exp, is_money_level, brokerage, extend_info } = buyerOf(db, uid)
   const level = levelOf(exp)
   const coupons = db.heldCoupons.filter((held) => held.uid === uid && !held.order_id && held.end_time > unixNow()).length
   const collected = (kind: string) => db.mallCollections.filter((each) => each.uid === uid && each.category === kind).length
@@ -43,18 +57,18 @@ handleMall(buyer.getUserInfo, ({ member, db }) => {
     next_exp: nextOf(level.grade)?.exp_num ?? level.exp_num,
     member_func_status: 1,
     service_num: 0,
-    commissionCount: commissionOf(member),
+    commissionCount: moneyText(brokerage),
     card_sum: cards.length,
     collectProductCount: collected('product'),
     collectVideoCount: collected('video'),
     visit_num: db.goodsVisits.filter((visit) => visit.uid === uid).length,
-    brokerage_price: commissionOf(member),
+    brokerage_price: moneyText(brokerage),
     spread_user_count: 0,
     spread_order_count: 0,
     coupon_num: coupons,
     collectCount: collected('product') + collected('video'),
-    register_extend_info: [],
-    extend_info: [],
+    register_extend_info: registerFields,
+    extend_info,
   }
 })
 

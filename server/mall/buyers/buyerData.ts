@@ -1,4 +1,5 @@
 import type { InvoiceForm } from '../../../src/mall/endpoints/invoices'
+import type { ExtraField } from '../../../src/mall/endpoints/orders'
 import { type Db, seed } from '../../core/db'
 import type { Random } from '../../core/random'
 import { inventCreditCode } from '../../invent/creditCodes'
@@ -12,11 +13,15 @@ export interface Buyer {
   uid: number
   /** The balance, in yuan. */
   now_money: number
+  /** Commission that was earned and not paid out yet. */
+  brokerage: number
   integral: number
   exp: number
   /** Pays for the membership that has prices of its own. */
   is_money_level: 0 | 1
   bar_code: string
+  /** What the mall asked besides. */
+  extend_info: ExtraField[]
 }
 
 export interface StoredAddress {
@@ -50,11 +55,12 @@ declare module '../../core/db' {
 export const newcomerPoints = 100
 
 const newBuyer = (uid: number, fields: Partial<Buyer> = {}): Buyer =>
-  ({ uid, now_money: 0, integral: newcomerPoints, exp: 0, is_money_level: 0, bar_code: `62${String(uid * 7919).padStart(10, '0')}`, ...fields })
+  ({ uid, now_money: 0, brokerage: 0, integral: newcomerPoints, exp: 0, is_money_level: 0, bar_code: `62${String(uid * 7919).padStart(10, '0')}`, extend_info: [], ...fields })
 
 const playing: Partial<Record<NonNullable<Member['part']>, Partial<Buyer>>> = {
   newcomer: {},
   worker: { now_money: 128.5, integral: 860, exp: 1280, is_money_level: 1 },
+  promoter: { now_money: 46, brokerage: 1286.5 },
   employer: { now_money: 5260, integral: 12_400, exp: 8600, is_money_level: 1 },
 }
 

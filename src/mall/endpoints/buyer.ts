@@ -2,7 +2,8 @@ import type { MallUser } from '@/store/app'
 import type { Flag } from '@/api/types/values'
 import { get, openGet, openPost, post } from '../endpoint'
 import type { Price } from './goods'
-import type { OrderPreview } from './orders'
+import type { SocialProfile } from '@/platform/socialLogin'
+import type { ExtraField } from './orders'
 
 /** The buyer's own record. */
 export interface BuyerRecord extends MallUser {
@@ -38,8 +39,8 @@ export interface BuyerRecord extends MallUser {
   collectCount: number
 
   /** What the mall wants to know besides, and what the buyer has told. */
-  register_extend_info: OrderPreview['custom_form']
-  extend_info: OrderPreview['custom_form']
+  register_extend_info: ExtraField[] | null
+  extend_info: ExtraField[] | null
 }
 
 export interface BuyerLevel {
@@ -51,15 +52,45 @@ export interface BuyerLevel {
   lack_exp_num: number
 }
 
+export interface MallLogin {
+  token: string
+  /** The second in which it ends. */
+  expires_time: number
+}
+
+/** `isbind`: the account belongs to nobody yet, and wants a phone number. */
+export type SocialEntry = { isbind: true } | (MallLogin & { isbind?: false; userInfo: MallUser })
+
+export interface SmsCodeForm {
+  phone: string
+  /** What the code is for. */
+  type: string
+  /** From `getCodeApi`. */
+  key: string
+  captchaType: 'clickWord'
+  captchaVerification: string
+}
+
+export interface WordPicture {
+  token: string
+  /** Address of a picture of 330 × 155, with words strewn over it. */
+  picture: string
+  /** In the order in which they are to be tapped. */
+  words: string[]
+}
+
 export const buyer = {
-  wechatAppAuth: openPost('login/wechat'),
-  loginMobile: openPost('login/phone'),
-  loginH5: openPost('login/password'),
-  appleLogin: openPost('login/apple'),
-  getCodeApi: openGet('login/sms_key'),
-  registerVerify: openPost('login/sms_code'),
+  wechatAppAuth: openPost<{ userInfo: SocialProfile; phone: string; code: string }, SocialEntry>('login/wechat'),
+  loginMobile: openPost<{ phone: string; captcha: string; spread_spid?: string }, MallLogin>('login/phone'),
+  loginH5: openPost<{ account: string; password: string; spread_spid?: string }, MallLogin>('login/password'),
+  appleLogin: openPost<{ openId: string; email: string; phone: string; captcha: string }, SocialEntry>('login/apple'),
+  getWordPicture: openGet<object, WordPicture>('login/words'),
+  /** Takes the places that were tapped, in points of the picture. */
+  checkWords: openPost<{ token: string; points: { x: number; y: number }[] }, { captchaVerification: string }>('login/words_check'),
+  getCodeApi: openGet<object, { key: string }>('login/sms_key'),
+  registerVerify: openPost<SmsCodeForm, null>('login/sms_code'),
   getUserInfo: get<object, BuyerRecord>('user/record'),
-  userEdit: post('user/record_save'),
+  userEdit: post<{ nickname: string; avatar: string; extend_info: ExtraField[] }, null>('user/record_save'),
   getlevelInfo: get<object, { level_info: { grade: number }; level_list: BuyerLevel[] }>('user/level'),
   getExperienceList: get('user/experience'),
   getMessages: get('user/message/list'),

@@ -1,22 +1,5 @@
+import { orderKeys } from '../../mall/orderKeys'
 import { pages } from '../../utils/routes'
-
-/** What an order is made of; the pages for its address and its invoice take all of it along. */
-const orderKeys = {
-  new: 0,
-  /** One or several, joined by commas. */
-  cartId: '',
-  addressId: 0,
-  delivery_type: 1,
-  store_id: 0,
-  store_name: '',
-  pinkId: 0,
-  couponId: 0,
-  couponTitle: '',
-  noCoupon: 0,
-  product_id: '',
-  is_store: '',
-  productType: '',
-}
 
 const own = {
   'pages_d/goods/goods_list/index': { keyword: '', cate_id: '', store_id: '', promotions_type: '', promotions_id: '' },

@@ -1,4 +1,5 @@
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
+import type { OrderQuery } from '@/mall/orderKeys'
 import { openSheet } from '@/utils/feedback'
 import AddressSheet from './AddressSheet.vue'
 
@@ -13,5 +14,5 @@ export const placeOf = ({ province, city, district, street, detail }: Omit<Buyer
 
 export const receiverOf = ({ real_name, phone }: Pick<BuyerAddress, 'real_name' | 'phone'>) => `${real_name} ${phone}`
 
-/** Lets the buyer choose one of their addresses; gives nothing when they close the sheet. */
-export const chooseAddress = (chosen?: number) => openSheet<BuyerAddress>(AddressSheet, { chosen })
+/** Lets the buyer choose one of their addresses, for an order by its `keys`; gives nothing when they close the sheet. */
+export const chooseAddress = (chosen?: number, keys?: Partial<OrderQuery>) => openSheet<BuyerAddress>(AddressSheet, { chosen, keys })

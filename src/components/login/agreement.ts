@@ -1,0 +1,8 @@
+import type { Route } from '@/utils/routes'
+
+/** A document that somebody agrees to. */
+export interface Agreement {
+  title: string
+  route: Route
+  query: Record<string, string | number>
+}
