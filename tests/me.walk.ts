@@ -56,5 +56,10 @@ test('a code of the web version leads on, and one of others nowhere', async () =
   await app.see('Velmora网网页版登录确认')
   await app.text('登录').dblclick()
   await app.see('登录成功')
+
+  // A link with a stranger's code lets nobody in.
+  await app.open('pages/pcLogin/pcLogin', { q: 'https://web.example/?pc_login_code=theirs' })
+  await app.tap('登录')
+  await app.see('扫描失败')
   expect(await app.standin.requests('Login/from_pc')).toMatchObject([{ query: { pc_login_code: 'abc' } }])
 })

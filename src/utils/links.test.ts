@@ -5,7 +5,6 @@ import { openLink } from './links'
 test.each([
   ['/search/work/index?name=%E6%9C%A8%E5%B7%A5&x=%', ['navigateTo /search/work/index?name=%E6%9C%A8%E5%B7%A5&x=%25']],
   ['pages/workList/index', ['switchTab /pages/workList/index']],
-  ['/pages/pcLogin/pcLogin?q=pc_login_code=1', []],
   ['/pages/nowhere/index', []],
   ['https://example.com/a', ['navigateTo /pages/webView/index']],
   ['http://example.com/a', []],

@@ -1,6 +1,5 @@
 import { openPage } from './navigate'
 import { pageOf } from './pages'
-import type { Route } from './routes'
 import { writeStored } from './storage'
 import { isSecure } from './webAddress'
 
@@ -31,14 +30,10 @@ export function openWebPage(address: string, query: { name?: string } = {}): boo
   return openPage('pages/webView/index', query)
 }
 
-/** Lets a browser in as the member: only a code that they scan themselves leads there. */
-const WEB_LOGIN = 'pages/pcLogin/pcLogin' satisfies Route
-
 /** Opens an address from outside: a page of the route table, a secure page of the web, or nothing. */
 export function openLink(address: string): boolean {
   const link = address.trim()
   const page = pageOf(link)
-  if (page === WEB_LOGIN) return false
   if (page) return openPage(page, parseQuery(link.split('?').slice(1).join('?')))
   return isSecure(link) && openWebPage(link)
 }
