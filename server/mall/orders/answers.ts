@@ -23,7 +23,7 @@ export function stateOf({ status, paid, pay_type, shipping_type }: MallOrder): {
   return { _type: 1, _title: status === 4 ? '部分发货' : '待发货' }
 }
 
-export const asOrderGoods = (line: OrderLine, cart_num = line.cart_num): OrderGoods => ({
+export const asOrderGoods = (line: OrderLine, cart_num = line.cart_num): OrderGoods & { cart_id: number } => ({
   unique: String(line.cart_id),
   cart_id: line.cart_id,
   product_id: line.product_id,

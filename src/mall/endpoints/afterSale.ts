@@ -8,9 +8,9 @@ import type { OrderGoods } from './orders'
 export type ApplyKind = 1 | 2 | 3 | 4
 
 /** Goods of an order by their line, and how many of them. */
-export type Pieces = Pick<OrderGoods, 'cart_id' | 'cart_num'>[]
+export type Pieces = { cart_id: number; cart_num: number }[]
 
-type ReturnedGoods = Pick<OrderGoods, 'cart_id' | 'cart_num' | 'productInfo'> & { is_gift?: number }
+type ReturnedGoods = Pieces[number] & Pick<OrderGoods, 'productInfo'> & { is_gift?: number }
 
 export interface AfterSaleRow {
   id: number
