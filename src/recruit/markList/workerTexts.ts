@@ -21,7 +21,7 @@ export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
   const pay = `${first.start_salary || 0}-${first.end_salary || 0}元/${getTypeByValue('unit', first.unit)}`
   return {
     work: type.map((each) => each.job_name).filter(Boolean).join('/'),
-    pay: Number(first.method) === 4 ? '｜ 面议' : pay,
+    pay: Number(first.method) === 4 ? '面议' : pay,
   }
 }
 
