@@ -60,9 +60,9 @@ test('a second tap does nothing to what has come to lie below the finger', async
 test('what hangs never holds the way back', async () => {
   await app.login(WORKER)
   await app.open('')
+  await app.page.locator('.job-card').first().waitFor()
+  await app.standin.next({ path: 'job_member_resume/jobList', delay: 60_000 })
   await app.page.locator('.job-card').first().tap()
-  await app.see('下一个')
-  await app.standin.next({ path: 'job_member_resume/jobInfo', delay: 60_000 })
   await app.tap('下一个')
   await app.see('加载中...')
   await back().tap()
