@@ -10,7 +10,7 @@ let app: ChildProcess
 let address = ''
 
 beforeAll(async () => {
-  app = spawn('npm', ['start'], { env: { ...process.env, BROWSER: 'none', NO_COLOR: '1' } })
+  app = spawn('npm', ['start', '--', '--host'], { env: { ...process.env, BROWSER: 'none', NO_COLOR: '1' } })
   address = await new Promise((resolve) => {
     let output = ''
     app.stdout!.on('data', (text) => {
