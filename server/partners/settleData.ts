@@ -12,6 +12,8 @@ export interface OwnStore extends SettledStore {
   member_id: number
   /** Phone of who invited to it. */
   partner_tel: string
+  /** When they applied. */
+  applied: number
   sign_service_type: StoreKind
 }
 
@@ -54,6 +56,7 @@ export function addStore(db: Db, { member_id }: { member_id: number }, fields: P
     esign_ok_pdf_file: '',
     position_name: '',
     partner_tel: '',
+    applied: unixNow(),
     ...fields,
   }
   db.settledStores.unshift(store)
@@ -76,6 +79,7 @@ function inventStore(db: Db, random: Random, member: Member, fields: Partial<Own
     area_id: spot.area_id,
     legal_name: member.nickname,
     partner_tel: memberByPart(db, 'serviceCentre').member_mobile,
+    applied: unixNow() - random.int(20, 400) * day,
     ...fields,
   })
 }
@@ -99,7 +103,7 @@ seed('settledStores', [], (db, random) => {
     for (const row of rows) inventStore(db, random, memberByPart(db, part as Part), row)
   }
   const [centre] = db.stores
-  inventStore(db, random, memberByPart(db, 'serviceCentre'), { ...approved, ...centre, types: 1, esign_ok_pdf_file: contract })
+  inventStore(db, random, memberByPart(db, 'serviceCentre'), { ...approved, ...centre, types: 1, esign_ok_pdf_file: contract, partner_tel: '' })
 })
 
 /** An application of a kind from 1 to 8; a newer one of the same kind takes its place. */

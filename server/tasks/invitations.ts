@@ -84,7 +84,7 @@ handle(index.inviteList, ({ query, member, db }) => {
   const stores = db.settledStores.filter(({ partner_tel, sign_service_type }) =>
     partner_tel === member.member_mobile && sign_service_type === storeKinds[kind])
   const listed = (isSigned: boolean) =>
-    stores.filter(({ esign_ok_pdf_file }) => Boolean(esign_ok_pdf_file) === isSigned).map(({ title, tel_num }) => ({ title, tel_num }))
+    stores.filter(({ esign_ok_pdf_file }) => Boolean(esign_ok_pdf_file) === isSigned).map(({ title, tel_num, applied }) => ({ title, tel_num, add_time: clockText(applied) }))
   return { already: listed(true), not: listed(false) }
 })
 
