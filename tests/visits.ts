@@ -6,6 +6,7 @@ import { visits as meinfo } from '@/meinfo/visits'
 import { visits as office } from '@/office/visits'
 import { visits as pages } from '@/pages/visits'
 import { visits as pagesC } from '@/pages_c/visits'
+import { visits as mallAdmin } from '@/pages_d/admin/visits'
 import { visits as annex } from '@/pages_d/annex/visits'
 import { visits as mallGoods } from '@/pages_d/goods/visits'
 import { visits as mallUsers } from '@/pages_d/users/visits'
@@ -17,7 +18,7 @@ import { WORKER, type Visit, type Visits } from '@/testing/visits'
 import { listPages } from '@/utils/routes'
 
 const declared: Visits = {
-  ...company, ...cooperate, ...incomeinfo, ...meinfo, ...office, ...pages, ...pagesC, ...annex, ...mallGoods, ...mallUsers, ...recruit, ...search, ...service, ...settle,
+  ...company, ...cooperate, ...incomeinfo, ...meinfo, ...office, ...pages, ...pagesC, ...mallAdmin, ...annex, ...mallGoods, ...mallUsers, ...recruit, ...search, ...service, ...settle,
 }
 
 /** From the feature's own to the page's own. */

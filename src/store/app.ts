@@ -13,6 +13,8 @@ export interface MallUser {
 declare module '@/utils/storedKeys' {
   interface StoredKeys {
     USER_INFO: MallUser
+    /** 0 while the member works for a store, 1 for the whole mall. */
+    storeNum: 0 | 1
   }
 }
 
@@ -22,6 +24,7 @@ export const useAppStore = defineStore('app', () => {
   const expires = persisted('mallTokenExpires', 0)
   const uid = persisted('UID', 0)
   const userInfo = persistedRecord('USER_INFO', {})
+  const storeNum = persisted('storeNum', 1)
 
   const isLogin = computed(() => token.value !== '')
 
@@ -36,9 +39,10 @@ export const useAppStore = defineStore('app', () => {
     expires.value = 0
     uid.value = 0
     userInfo.value = {}
+    storeNum.value = 1
   }
 
   if (token.value && expires.value <= Date.now()) logout()
 
-  return { token, expires, uid, userInfo, isLogin, login, logout }
+  return { token, expires, uid, userInfo, storeNum, isLogin, login, logout }
 })

@@ -4,7 +4,7 @@ import type { Stored, StoredKey } from '@/utils/storedKeys'
 
 /** A ref that starts with what is stored under `key` and stores every new value at once. */
 export function persisted<Key extends StoredKey>(key: Key, fallback: Stored<Key>): Ref<Stored<Key>> {
-  let value = readStored(key) || fallback
+  let value = readStored(key) ?? fallback
 
   return customRef((track, trigger) => ({
     get() {

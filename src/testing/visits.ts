@@ -5,6 +5,10 @@ export const OFFICE = '13800000008'
 export const SERVICE_CENTRE = '13800000009'
 export const PROMOTER = '13800000014'
 export const PARTNER = '13800000023'
+export const STORE_MANAGER = '13800000012'
+export const STORE_CLERK = '13800000016'
+export const STORE_DRIVER = '13800000018'
+export const MALL_ADMIN = '13800000019'
 
 export interface Visit {
   /** Phone of the member who opens the page; a worker by default. */

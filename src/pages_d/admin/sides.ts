@@ -1,0 +1,57 @@
+import { mall } from '@/mall/api'
+import { useAppStore } from '@/store/app'
+import type { Route } from '@/utils/routes'
+
+const { adminWork: admin, storeWork: store } = mall
+
+const pair = <Of>(ofAdmin: Of, ofStore: NoInfer<Of>) => ({ ofAdmin, ofStore })
+
+/** What the mall's administrator and the staff of a store both do, and how each of them does it. */
+const table = {
+  workbench: pair<Route>('pages_d/admin/work/index', 'pages_d/admin/work/store'),
+  figuresPage: pair<Route>('pages_d/admin/order/index', 'pages_d/admin/order/store'),
+  /** As whom they look up what buyers show at the counter. */
+  auth: pair<number>(1, 4),
+
+  erpConfig: pair(admin.erpConfig, store.storeErpConfig),
+
+  orders: pair(admin.getAdminOrderList, store.getStoreOrderList),
+  order: pair(admin.getAdminOrderDetail, store.getStoreOrderDetail),
+  reprice: pair(admin.setAdminOrderPrice, store.setStoreOrderPrice),
+  remark: pair(admin.setAdminOrderRemark, store.setStoreOrderRemark),
+  confirmOfflinePay: pair(admin.setOfflinePay, store.setStoreOfflinePay),
+  remindSupplier: pair(admin.setOrderRemind, store.setStoreOrderRemind),
+  shipping: pair(admin.getAdminDelivery, store.getStoreDelivery),
+  ship: pair(admin.setAdminDelivery, store.setStoreDelivery),
+
+  afterSales: pair(admin.getAdminRefundList, store.getStoreRefundList),
+  afterSale: pair(admin.getAdminRefundDetail, store.getStoreRefundDetail),
+  remarkAfterSale: pair(admin.setAdminRefundRemark, store.setStoreRefundRemark),
+  refund: pair(admin.setOrderRefund, store.setStoreOrderRefund),
+  agreeReturn: pair(admin.orderRefundAgree, store.storeOrderRefundAgree),
+
+  customers: pair(admin.getAdminUserList, store.getStoreUserList),
+  customer: pair(admin.getUserInfo, store.getStoreUserInfo),
+
+  goods: pair(admin.adminProductList, store.storeProductList),
+  shelve: pair(admin.productSetShow, store.storeProductSetShow),
+  categories: pair(admin.getCategory, store.getStoreCategory),
+  labels: pair(admin.getProductLabels, store.getStoreProductLabels),
+  changeGoods: pair(admin.postBatchProcess, store.storeBatchProcess),
+  specs: pair(admin.getProductSpecs, store.getStoreProductSpecs),
+  saveSpecs: pair(admin.setProductSpecs, store.setStoreProductSpecs),
+
+  figures: pair(admin.getAdminStatistics, store.getStoreStatistics),
+}
+
+type Table = typeof table
+type Side = { [Purpose in keyof Table]: Table[Purpose]['ofAdmin'] } & { storeNum: number }
+
+/** `storeNum` is 0 on the side of a store's staff. */
+export function sideOf(storeNum: number) {
+  const own = Object.entries(table).map(([purpose, { ofAdmin, ofStore }]) => [purpose, storeNum ? ofAdmin : ofStore])
+  return { storeNum, ...Object.fromEntries(own) } as Side
+}
+
+/** The side of the workbench that was open last, for pages whose address doesn't name one. */
+export const presentSide = () => sideOf(useAppStore().storeNum)

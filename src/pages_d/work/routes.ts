@@ -1,0 +1,17 @@
+import { pages } from '../../utils/routes'
+
+const own = {
+  'pages_d/work/userInfo/index': {},
+  'pages_d/work/orderList/index': {},
+  'pages_d/work/orderDetail/index': {},
+  'pages_d/work/record/index': {},
+  'pages_d/work/groupInfo/index': {},
+}
+
+pages(own)
+
+type Own = typeof own
+
+declare module '../../utils/routes' {
+  interface Routes extends Own {}
+}
