@@ -1,30 +1,28 @@
-import { get, post } from '../endpoint'
+import type { Flag, Id } from '@/api/types/values'
+import { get, post, type Nothing } from '../endpoint'
+import type { PageOf } from '../values'
+import type { Price } from './goods'
+import type { OrderRecord } from './orders'
+import type { Customer, Figures, FiguresQuery, Shipment, Shipping, SoldAfterSale, SoldAfterSaleRow, SoldOrder, SoldOrdersQuery, SoldRefund } from './soldOrders'
 
 export const adminWork = {
-  erpConfig: get('admin/erp/config'),
+  erpConfig: get<object, { open_erp: boolean | Flag }>('admin/erp/config'),
   getAdminWorkbench: get('admin/workbench'),
-  getAdminOrderList: get('admin/order/search'),
-  getAdminOrderDetail: get('admin/order/detail'),
-  getAdminRefundList: get('admin/after_sale/search'),
-  getAdminRefundDetail: get('admin/after_sale/detail'),
-  getUserInfo: get('admin/customer/detail'),
-  setAdminOrderPrice: post('admin/order/reprice'),
-  setAdminOrderRemark: post('admin/order/remark_save'),
-  setAdminRefundRemark: post('admin/after_sale/remark_save'),
-  setOrderRefund: post('admin/after_sale/refund'),
-  orderRefundAgree: post('admin/after_sale/agree'),
-  setOfflinePay: post('admin/order/paid_offline'),
-  setOrderRemind: post('admin/order/remind_supplier'),
-  getAdminDelivery: get('admin/order/shipping'),
-  setAdminDelivery: post('admin/order/ship'),
-  getAdminUserList: get('admin/customer/search'),
-  adminAddressList: get('admin/customer/addresses'),
-  adminAddressSave: post('admin/customer/address_save'),
-  adminOrderConfirm: post('admin/behalf/preview'),
-  adminOrderCreate: post('admin/behalf/submit'),
-  adminOrderRecordList: get('admin/behalf/records'),
-  getCashierApi: post('admin/behalf/pay_code'),
-  getPayStatusApi: get('admin/behalf/pay_state'),
+  getAdminOrderList: get<SoldOrdersQuery, SoldOrder[]>('admin/order/search'),
+  getAdminOrderDetail: get<{ order_id: string }, OrderRecord | null>('admin/order/detail'),
+  getAdminRefundList: get<{ keyword?: string; status?: Id } & PageOf, SoldAfterSaleRow[]>('admin/after_sale/search'),
+  getAdminRefundDetail: get<{ order_id: string }, SoldAfterSale | null>('admin/after_sale/detail'),
+  getUserInfo: get<{ uid: Id }, Customer | null>('admin/customer/detail'),
+  setAdminOrderPrice: post<{ order_id: string; price: Price }, Nothing>('admin/order/reprice'),
+  setAdminOrderRemark: post<{ order_id: string; remark: string }, Nothing>('admin/order/remark_save'),
+  setAdminRefundRemark: post<{ order_id: string; remark: string }, Nothing>('admin/after_sale/remark_save'),
+  setOrderRefund: post<SoldRefund, Nothing>('admin/after_sale/refund'),
+  orderRefundAgree: post<{ id: Id; order_id: string }, Nothing>('admin/after_sale/agree'),
+  setOfflinePay: post<{ order_id: string }, Nothing>('admin/order/paid_offline'),
+  setOrderRemind: post<{ order_id: string }, Nothing>('admin/order/remind_supplier'),
+  getAdminDelivery: get<{ order_id: string }, Shipping | null>('admin/order/shipping'),
+  setAdminDelivery: post<Shipment, Nothing>('admin/order/ship'),
+  getAdminUserList: get<{ nickname?: string } & PageOf, Customer[]>('admin/customer/search'),
   adminProductList: get('admin/product/search'),
   productSetShow: post('admin/product/shelf'),
   getCategory: get('admin/product/cate'),
@@ -32,6 +30,6 @@ export const adminWork = {
   getProductSpecs: get('admin/product/specs'),
   setProductSpecs: post('admin/product/specs_save'),
   getProductLabels: get('admin/product/labels'),
-  getAdminStatistics: get('admin/order/figures'),
+  getAdminStatistics: get<FiguresQuery, Figures | null>('admin/order/figures'),
   getRegionStatistics: get('admin/region/figures'),
 }

@@ -3,6 +3,7 @@ import { addresses } from './addresses'
 import { adminWork } from './adminWork'
 import { afterSale } from './afterSale'
 import { articles } from './articles'
+import { behalf } from './behalf'
 import { buyer } from './buyer'
 import { cards } from './cards'
 import { cart } from './cart'
@@ -32,6 +33,7 @@ export const endpoints = {
   adminWork,
   afterSale,
   articles,
+  behalf,
   buyer,
   cards,
   cart,

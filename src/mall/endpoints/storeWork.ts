@@ -1,25 +1,30 @@
-import { get, post } from '../endpoint'
+import type { Flag, Id } from '@/api/types/values'
+import { get, post, type Nothing } from '../endpoint'
+import type { PageOf } from '../values'
+import type { Price } from './goods'
+import type { OrderRecord } from './orders'
+import type { Customer, Figures, FiguresQuery, Shipment, Shipping, SoldAfterSale, SoldAfterSaleRow, SoldOrder, SoldOrdersQuery, SoldRefund } from './soldOrders'
 
 export const storeWork = {
-  storeErpConfig: get('store/erp/config'),
+  storeErpConfig: get<object, { open_erp: boolean | Flag }>('store/erp/config'),
   userInfo: get('store/staff/record'),
   staffStaging: get('store/workbench'),
   getStaffCode: get('store/staff/code'),
-  getStoreOrderList: get('store/order/search'),
-  getStoreOrderDetail: get('store/order/detail'),
-  getStoreRefundList: get('store/after_sale/search'),
-  getStoreRefundDetail: get('store/after_sale/detail'),
-  getStoreUserInfo: get('store/customer/detail'),
-  setStoreOrderPrice: post('store/order/reprice'),
-  setStoreOrderRemark: post('store/order/remark_save'),
-  setStoreRefundRemark: post('store/after_sale/remark_save'),
-  setStoreOrderRefund: post('store/after_sale/refund'),
-  storeOrderRefundAgree: post('store/after_sale/agree'),
-  setStoreOfflinePay: post('store/order/paid_offline'),
-  setStoreOrderRemind: post('store/order/remind_supplier'),
-  getStoreDelivery: get('store/order/shipping'),
-  setStoreDelivery: post('store/order/ship'),
-  getStoreUserList: get('store/customer/search'),
+  getStoreOrderList: get<SoldOrdersQuery, SoldOrder[]>('store/order/search'),
+  getStoreOrderDetail: get<{ order_id: string }, OrderRecord | null>('store/order/detail'),
+  getStoreRefundList: get<{ keyword?: string; status?: Id } & PageOf, SoldAfterSaleRow[]>('store/after_sale/search'),
+  getStoreRefundDetail: get<{ order_id: string }, SoldAfterSale | null>('store/after_sale/detail'),
+  getStoreUserInfo: get<{ uid: Id }, Customer | null>('store/customer/detail'),
+  setStoreOrderPrice: post<{ order_id: string; price: Price }, Nothing>('store/order/reprice'),
+  setStoreOrderRemark: post<{ order_id: string; remark: string }, Nothing>('store/order/remark_save'),
+  setStoreRefundRemark: post<{ order_id: string; remark: string }, Nothing>('store/after_sale/remark_save'),
+  setStoreOrderRefund: post<SoldRefund, Nothing>('store/after_sale/refund'),
+  storeOrderRefundAgree: post<{ id: Id; order_id: string }, Nothing>('store/after_sale/agree'),
+  setStoreOfflinePay: post<{ order_id: string }, Nothing>('store/order/paid_offline'),
+  setStoreOrderRemind: post<{ order_id: string }, Nothing>('store/order/remind_supplier'),
+  getStoreDelivery: get<{ order_id: string }, Shipping | null>('store/order/shipping'),
+  setStoreDelivery: post<Shipment, Nothing>('store/order/ship'),
+  getStoreUserList: get<{ nickname?: string } & PageOf, Customer[]>('store/customer/search'),
   storeProductList: get('store/product/search'),
   storeProductSetShow: post('store/product/shelf'),
   getStoreCategory: get('store/product/cate'),
@@ -27,7 +32,7 @@ export const storeWork = {
   getStoreProductSpecs: get('store/product/specs'),
   setStoreProductSpecs: post('store/product/specs_save'),
   getStoreProductLabels: get('store/product/labels'),
-  getStoreStatistics: get('store/order/figures'),
+  getStoreStatistics: get<FiguresQuery, Figures | null>('store/order/figures'),
   storeReservationList: get('store/reservation/list'),
   storeReservationDetail: get('store/reservation/detail'),
   setStoreReservation: post('store/reservation/state'),

@@ -1,0 +1,23 @@
+import type { MallEndpoint } from '../../../src/mall/endpoint'
+import { type Call, type Done, fail } from '../../core/handle'
+import type { Member } from '../../members/memberData'
+import { handleMall } from '../handle'
+import { clerkOf, isMallAdmin } from './shopData'
+
+type Work<Query> = Call<Query, Member> & {
+  /** The store that the member works in; the administrator works for all of them. */
+  store_id?: number
+}
+
+/** Answers what the mall's administrator and the staff of a store both do, each by their own endpoint. */
+export function handleWork<Query, Result>(
+  ofAdmin: MallEndpoint<Query, Result, false>,
+  ofStore: MallEndpoint<Query, Result, false>,
+  answer: (work: Work<Query>) => Result | Done,
+) {
+  handleMall(ofAdmin, (call) => (isMallAdmin(call.db, call.member) ? answer(call) : fail(400, '您没有商城管理权限')))
+  handleMall(ofStore, (call) => {
+    const clerk = clerkOf(call.db, call.member)
+    return clerk && !clerk.is_driver ? answer({ ...call, store_id: clerk.store_id }) : fail(400, '您没有门店管理权限')
+  })
+}

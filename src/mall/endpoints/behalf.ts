@@ -1,0 +1,67 @@
+import type { Flag, Id } from '@/api/types/values'
+import { get, post } from '../endpoint'
+import type { PageOf } from '../values'
+import type { BuyerAddress } from './addresses'
+import type { Price } from './goods'
+import type { OrderGoods, OrderPreview } from './orders'
+
+/** What the administrator orders for a customer; `uid` 0 is somebody without an account. */
+export interface BehalfOrder {
+  uid: number
+  goods: { product_id: number; unique: string; cart_num: number }[]
+  /** As in the orders that buyers place themselves. */
+  addressId?: Id
+  delivery_type?: Id
+  store_id?: Id
+  couponId?: Id
+}
+
+export interface BehalfForm extends BehalfOrder {
+  /** Who fetches the goods. */
+  real_name?: string
+  phone?: string
+  mark?: string
+}
+
+export interface BehalfRecord {
+  order_id: string
+  status: number
+  _status: { _title: string }
+  refund: object[] | null
+  is_all_refund: Flag | boolean
+  cartInfo: OrderGoods[]
+  total_num: number
+  pay_price: Price
+}
+
+export interface BehalfAddress {
+  uid: number
+  real_name: string
+  phone: string
+  address: { province: string; city: string; district: string; street: string; city_id?: Id }
+  detail: string
+}
+
+export interface BehalfCashier {
+  /** "SUCCESS": it is paid already. */
+  status: string
+  result?: {
+    pay_price: Price
+    /** The number by which its state is asked for. */
+    order_id: string
+    /** The end of the time to pay, and what the customer scans with WeChat or with Alipay. */
+    jsConfig: { invalid: number; code_url?: string; qrCode?: string }
+  }
+}
+
+/** Orders that the mall's administrator places for customers at the counter. */
+export const behalf = {
+  adminAddressList: get<{ uid: Id }, BuyerAddress[] | null>('admin/customer/addresses'),
+  adminAddressSave: post<BehalfAddress, { id: number }>('admin/customer/address_save'),
+  adminOrderConfirm: post<BehalfOrder, OrderPreview | null>('admin/behalf/preview'),
+  adminOrderCreate: post<BehalfForm, { order_id: string }>('admin/behalf/submit'),
+  adminOrderRecordList: get<{ keyword?: string } & PageOf, BehalfRecord[]>('admin/behalf/records'),
+  getCashierApi: post<{ uid: Id; uni: string; paytype: 'weixin' | 'alipay'; quitUrl: string }, BehalfCashier>('admin/behalf/pay_code'),
+  /** `status` is set once it is paid; `time` 0: it is too late. */
+  getPayStatusApi: get<{ order_id: string; end_time: number }, { status: string | number; time: number }>('admin/behalf/pay_state'),
+}
