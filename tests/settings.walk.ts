@@ -93,3 +93,25 @@ test('a company that is followed no longer leaves the list', async () => {
   await app.page.getByLabel('取消关注').tap()
   await app.see('暂无数据')
 })
+
+test('a form that something covers while it is sent is open again after a failure, and left once it is stored', async () => {
+  const FEEDBACK = 'Users/feedback'
+  const cover = (route: string) =>
+    app.page.evaluate((url) => (globalThis as unknown as { uni: Uni }).uni.navigateTo({ url }), `/${route}`)
+  const sendUnderAnotherPage = async (answer: object) => {
+    await app.standin.next({ path: FEEDBACK, delay: 1000, ...answer })
+    await app.tap('确认提交')
+    await cover('meinfo/reportLogs/reportLogs')
+    await app.page.waitForTimeout(1500)
+    await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  }
+  await app.login(WORKER)
+  await app.open('pages/me/me')
+  await cover('meinfo/feedback/feedback')
+  await app.page.locator('textarea').last().fill('地图打不开')
+  await sendUnderAnotherPage({ code: 100, message: '请稍后再试' })
+  await app.page.waitForTimeout(500)
+  await sendUnderAnotherPage({})
+  await expect.poll(() => app.page.url()).toContain('pages/me/me')
+  expect(await app.standin.requests(FEEDBACK)).toHaveLength(2)
+})
