@@ -7,7 +7,7 @@ import { fail, handle } from '../core/handle'
 import { nextId, ownRow } from '../core/rows'
 import { isIdNumber } from '../invent/people'
 import type { Member } from '../members/memberData'
-import { notify } from '../members/noticeData'
+import { tellCompany } from '../members/noticeData'
 import { takePayments } from '../orders/payments'
 import { dispatchPaid } from '../partners/orderData'
 import { isSettled, ofCompany } from './companyData'
@@ -129,12 +129,7 @@ const paying = takePayments('bid', (db, id) => {
     settle() {
       Object.assign(bid, { pay_state: 20, payment_time: clockText(unixNow()) })
       dispatchPaid(db, bid)
-      notify(db, companyById(db, bid.eid).member_id, {
-        member_msg_type: 1,
-        member_msg_title: '有新的联营合作申请',
-        member_msg_body: `客户申请使用贵公司的资质：${bid.pro_name}。`,
-        member_msg_url: `/office/cooperate/index?eid=${bid.eid}`,
-      })
+      tellCompany(db, bid, '有新的联营合作申请', `客户申请使用贵公司的资质：${bid.pro_name}。`, 'cooperate/index')
     },
   }
 })

@@ -1,6 +1,7 @@
 import type { Notice } from '../../src/api/types/messages'
 import { clockText, day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
+import type { Bid } from '../cooperation/orderData'
 import type { Earning } from '../partners/incomeData'
 import type { Part } from './cast'
 import { memberByPart } from './memberData'
@@ -40,6 +41,18 @@ const systemMessages: [title: string, body: string, url: string][] = [
   ['实名认证提醒', '完成实名认证后，您的信息将获得优先展示。', '/meinfo/bindbankcard/bindbankcard'],
   ['任务奖励到账', '您完成的任务奖励已发放，请到任务中心查看。', '/meinfo/taskCenter/index'],
 ]
+
+type Order = Pick<Bid, 'id' | 'eid' | 'member_id'>
+
+/** Tells who has ordered a cooperation, and leads to the order. */
+export const tellCustomer = (db: Db, { id, member_id }: Order, member_msg_title: string, member_msg_body: string) =>
+  notify(db, member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url: `/cooperate/authStatus/authStatus?id=${id}` })
+
+/** Tells the company of an order, and leads to the part of its office that handles it. */
+export const tellCompany = (db: Db, { eid }: Order, member_msg_title: string, member_msg_body: string, page: string) =>
+  notify(db, db.companies.find(({ id }) => id === eid)!.member_id, {
+    member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url: `/office/${page}${page.includes('?') ? '&' : '?'}eid=${eid}`,
+  })
 
 /** The orders of a store at one stage, for who looks at them as this: 5 a salesman, 6 a manager. */
 export const projectsFor = (store: number, type: 5 | 6, stage: number) => {

@@ -5,6 +5,7 @@ import type { Db } from '../core/db'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import { update } from '../core/rows'
+import { tellCustomer } from '../members/noticeData'
 import type { Invoice } from '../orders/paperData'
 import { officeCompany } from './access'
 
@@ -34,8 +35,10 @@ handle(office.invoiced, ({ query, member, db }) => {
 
 handle(office.change_invoice_status, ({ query, member, db }) => {
   const invoice = db.invoices.find(({ id }) => id === Number(query.id)) ?? fail(100, '发票申请不存在')
-  officeCompany(db, member, bidOf(db, invoice).eid)
+  const bid = bidOf(db, invoice)
+  officeCompany(db, member, bid.eid)
   if (invoice.status !== 1) fail(100, '发票已开具')
   update(invoice, { status: 2, issued_time: unixNow() })
+  tellCustomer(db, bid, '发票已开具', `${bid.pro_name}的服务费发票已开具。`)
   return null
 })

@@ -9,7 +9,7 @@ import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import { update } from '../core/rows'
 import type { Member } from '../members/memberData'
-import { notify } from '../members/noticeData'
+import { tellCustomer } from '../members/noticeData'
 import { noLetter } from '../orders/paperData'
 import { tellStaff } from '../partners/orderData'
 import { officeCompany } from './access'
@@ -136,12 +136,8 @@ handle(office.refund_price, ({ query, member, db }) => {
   db.assignedStaff.set(bid.id, idList(query.zhipairenyaun))
   const dispatch = db.dispatches.find(({ id }) => id === bid.id)
   if (dispatch) tellStaff(db, dispatch)
-  notify(db, bid.member_id, {
-    member_msg_type: 1,
-    member_msg_title: is_use === 2 ? '建企已同意授权' : '建企拒绝授权',
-    member_msg_body: is_use === 2 ? `${bid.pro_name}已获得授权，请申请授权书。` : `${bid.pro_name}：${bid.refuse_msg}`,
-    member_msg_url: `/cooperate/authStatus/authStatus?id=${bid.id}`,
-  })
+  if (is_use === 2) tellCustomer(db, bid, '建企已同意授权', `${bid.pro_name}已获得授权，请申请授权书。`)
+  else tellCustomer(db, bid, '建企拒绝授权', `${bid.pro_name}：${bid.refuse_msg}`)
   return null
 })
 
@@ -153,5 +149,6 @@ handle(office.submit_empower, ({ query, member, db }) => {
   const { express_cname, express_no, empower } = query
   if (letter.power_type === 1 ? !empower : !express_cname || !express_no) fail(100, '请提交授权书')
   db.letters.set(bid.id, { ...letter, power_status: 1, express_cname, express_no, empower })
+  tellCustomer(db, bid, '授权书已提交', `${bid.pro_name}的授权书${letter.power_type === 1 ? '已上传，请查看' : '已寄出，请留意查收'}。`)
   return null
 })

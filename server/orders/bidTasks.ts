@@ -6,6 +6,7 @@ import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import { ownRow } from '../core/rows'
 import type { Member } from '../members/memberData'
+import { tellCompany } from '../members/noticeData'
 import { noLetter } from './paperData'
 
 const { company } = endpoints
@@ -50,11 +51,13 @@ handle(company.usersDel, ({ query, member, db }) => {
 })
 
 handle(company.applyForEmpower, ({ query, member, db }) => {
-  const { id, is_use } = ownBid(db, member, query.bid)
+  const bid = ownBid(db, member, query.bid)
+  const { id, is_use } = bid
   if (is_use !== 2) fail(100, '建企尚未授权')
   if (db.letters.has(id)) fail(100, '授权书已申请')
   const power_type = Number(query.power_type) === 2 ? 2 : 1
   const address = power_type === 2 ? JSON.parse(query.address) : undefined
   if (power_type === 2 && !address.address_realname) fail(100, '请选择收货地址')
   db.letters.set(id, { ...noLetter, power_type, address })
+  tellCompany(db, bid, '客户申请授权书', `${bid.pro_name}的客户在等授权书。`, 'cooperate/index?use_state=2&agreeTabIndex=1')
 })

@@ -8,6 +8,7 @@ import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
 import { nextId, ownRow, update } from '../core/rows'
 import { isCreditCode } from '../invent/creditCodes'
+import { tellCompany } from '../members/noticeData'
 
 const { me } = endpoints
 
@@ -54,6 +55,7 @@ handle(me.createInvoice, ({ query, member, db }) => {
   if (asked && asked.status !== 1) fail(100, '发票已开具')
   if (asked) update(asked, fields)
   else db.invoices.push({ ...fields, id: nextId(db.invoices, 8001), bid: bid.id })
+  tellCompany(db, bid, '客户申请发票', `${bid.pro_name}的客户申请了服务费发票。`, 'invoice/index')
 })
 
 handle(me.getTitleList, ({ query, member, db }) =>
