@@ -22,5 +22,7 @@ export function useTextDraft(page: () => string) {
       stored = JSON.stringify({ text, pictures })
       draft.value = takeBack() ?? { text, pictures }
     },
+    /** It has been sent: nothing is lost on the way back. */
+    saved: () => void (stored = JSON.stringify(draft.value)),
   }
 }
