@@ -9,7 +9,7 @@ import { uploadPaths } from '@/mall/endpoints/site'
 import { useAppStore } from '@/store/app'
 import { choose, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { currentRoute } from '@/utils/navigate'
+import { currentRoute, noteTopPage } from '@/utils/navigate'
 import { isOfMall } from '@/utils/pages'
 import { trackOutward } from '@/api/track'
 
@@ -105,6 +105,7 @@ export const uploadFile = async (filePath: string, endpoint?: UploadEndpoint) =>
  * the rest isn't tried. Resolves to whether all are stored.
  */
 export async function storeFiles(files: PickedFile[], unit: string, stored: (address: string) => void) {
+  const isOnTop = noteTopPage()
   const missing: number[] = []
   let failure: ApiFailure | undefined
   for (const [index, { path }] of files.entries()) {
@@ -118,8 +119,10 @@ export async function storeFiles(files: PickedFile[], unit: string, stored: (add
     }
     missing.push(index + 1)
   }
-  if (failure) toast(missing.length === files.length ? failure.message : `上传失败，第${missing.join('、')}${unit}`, 3000)
-  return !failure
+  if (!failure) return true
+  const notice = missing.length === files.length ? failure.message : `上传失败，第${missing.join('、')}${unit}`
+  if (isOnTop()) toast(notice, 3000)
+  return false
 }
 
 /** Camera or album, one picture, stored; nothing when the user changes their mind. */
