@@ -1,6 +1,6 @@
 import { askLoginOnce, openLogin } from '@/app/session'
 import { useAppStore } from '@/store/app'
-import { currentRoute } from '@/utils/navigate'
+import { currentAddress, currentRoute } from '@/utils/navigate'
 import { isOfMall } from '@/utils/pages'
 import { writeStored } from '@/utils/storage'
 
@@ -11,8 +11,7 @@ import { writeStored } from '@/utils/storage'
 export function toLogin() {
   useAppStore().logout()
   if (!isOfMall(currentRoute())) return
-  const page = getCurrentPages().at(-1) as { $page?: { fullPath: string } } | undefined
-  if (askLoginOnce()) writeStored('login_back_url', page?.$page?.fullPath ?? '')
+  if (askLoginOnce()) writeStored('login_back_url', currentAddress())
 }
 
 /** True while somebody is logged in at the mall; else the login page opens. For a tap that needs one. */

@@ -70,6 +70,9 @@ export function currentRoute() {
   return getCurrentPages().at(-1)?.route ?? ''
 }
 
+/** With its query. */
+export const currentAddress = () => (getCurrentPages().at(-1) as { $page?: { fullPath: string } } | undefined)?.$page?.fullPath ?? ''
+
 export function previousRoute() {
   return getCurrentPages().at(-2)?.route ?? ''
 }
@@ -90,6 +93,13 @@ export function leavePages(delta = 1) {
   setTimeout(() => (leaving = undefined), LEAVE_MS)
   if (getCurrentPages().length > delta) uni.navigateBack({ delta })
   else uni.switchTab({ url: `/${HOME}` })
+}
+
+/** To the page of this route if it lies below, else to a new one in place of this one. */
+export function backTo(route: Route) {
+  const above = getCurrentPages().map((page) => page.route).reverse().indexOf(route)
+  if (above > 0) leavePages(above)
+  else openPage(route, {}, { how: 'replace' })
 }
 
 /** Puts a new page in the place of this one, at the same address. */

@@ -1,0 +1,29 @@
+import { askCode } from '@/components/form/askCode'
+import { useTask } from '@/composables/useTask'
+import { mall } from '@/mall/api'
+import { toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+import { openPage } from '@/utils/navigate'
+import { codeIn, faultOf, wayOn } from './wayOn'
+
+/** Looks up what a buyer shows at the counter, and leads on to where it is written off; `tell` hears why not. */
+export function useLookUp(auth: () => number, tell: (notice: string) => void = toast) {
+  const { run: lookUp, busy } = useTask(async (code: string) => {
+    const fault = faultOf(code)
+    if (fault) return tell(fault)
+    const { result } = await withLoading('查询中', () => mall.writeOff.orderVerific({ code, auth: auth() }))
+    const way = wayOn(result, code)
+    return () => (typeof way === 'string' ? tell(way) : openPage(...way))
+  })
+
+  /** Gives the code, once it has been scanned or typed. */
+  async function scan() {
+    const text = await askCode('输入核销码')
+    if (text === undefined) return
+    const code = codeIn(text)
+    lookUp(code)
+    return code
+  }
+
+  return { lookUp, scan, busy }
+}

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest'
+import { STORE_CLERK, WORKER } from '@/testing/visits'
+import { useApp } from './harness'
+
+const app = useApp()
+
+/** What the buyer shows at the counter for the first order with these goods. */
+async function codeOfBuyer(goods: string | RegExp) {
+  const buyer = await app.anotherPhone()
+  await buyer.login(WORKER, true)
+  await buyer.open('pages_d/goods/order_list/index', { status: 2 })
+  await buyer.text(goods).tap()
+  const code = (await buyer.text(/^[\d ]{12,}$/).innerText()).replace(/ /g, '')
+  return { buyer, code }
+}
+
+test('a clerk writes off a part of what was ordered, then the rest, and the buyer sees it', async () => {
+  const { buyer, code } = await codeOfBuyer(/共31件/)
+  await app.login(STORE_CLERK, true)
+  await app.open('pages_d/admin/order_cancellation/index', { auth: 4 })
+  const field = app.page.locator('input')
+  await field.fill('99')
+  await app.tap('查询')
+  await app.see('核销码不存在')
+  await field.fill(code)
+  await app.tap('查询')
+  await app.tap('全选')
+  await app.page.getByRole('checkbox').nth(0).tap()
+  await app.tap('确认核销(10)')
+  await app.tap('确认')
+  await app.see('该订单仍有其他待核销商品')
+  await app.tap('继续核销')
+  await app.tap('一键核销(21)')
+  await app.tap('确认')
+  await app.see('当前订单已完成核销')
+  await app.tap('知道了')
+  await app.tap('查询')
+  await app.see('该订单已核销')
+
+  await buyer.page.reload()
+  await buyer.see('待评价')
+  expect(await buyer.text(/^[\d ]{12,}$/).count()).toBe(0)
+})
