@@ -1,14 +1,17 @@
 import { type InviteCode, promoters } from '../../src/mall/endpoints/promoters'
-import { day, unixNow } from '../core/clock'
-import { seed } from '../core/db'
+import { day, dayOf, unixNow } from '../core/clock'
+import { type Db, seed } from '../core/db'
 import { fail } from '../core/handle'
 import { nextId, ownRow, update } from '../core/rows'
+import { friendsOf } from '../members/friendData'
 import { memberByPart } from '../members/memberData'
 import { handleMall } from './handle'
 
+type OwnCode = Omit<InviteCode, 'yesterday_user_count' | 'all_user_count'> & { member_id: number }
+
 declare module '../core/db' {
   interface Db {
-    inviteCodes: (InviteCode & { member_id: number })[]
+    inviteCodes: OwnCode[]
   }
 }
 
@@ -21,16 +24,22 @@ seed('inviteCodes', [], (db) => {
     purpose: '济南奥体工地老乡群招工找活',
     third_type: 'job',
     add_time: unixNow() - 12 * day,
-    yesterday_user_count: 3,
-    all_user_count: 48,
   })
 })
 
 const GONE = '专属码不存在'
 
-handleMall(promoters.inviteList, ({ member, db }) => db.inviteCodes.filter(({ member_id }) => member_id === member.member_id))
+/** With those who have come by it. */
+function withCounts(db: Db, code: OwnCode): InviteCode {
+  const came = friendsOf(db, code).filter((friend) => friend.code === code.id)
+  const yesterday = dayOf(unixNow() - day)
+  return { ...code, yesterday_user_count: came.filter(({ time }) => dayOf(time) === yesterday).length, all_user_count: came.length }
+}
 
-handleMall(promoters.inviteDetail, ({ query, member, db }) => ownRow(db.inviteCodes, member, query.id, GONE))
+handleMall(promoters.inviteList, ({ member, db }) =>
+  db.inviteCodes.filter(({ member_id }) => member_id === member.member_id).map((code) => withCounts(db, code)))
+
+handleMall(promoters.inviteDetail, ({ query, member, db }) => withCounts(db, ownRow(db.inviteCodes, member, query.id, GONE)))
 
 handleMall(promoters.createInvite, ({ query, member, db }) => {
   const { name, purpose, third_type, url } = query
@@ -40,8 +49,7 @@ handleMall(promoters.createInvite, ({ query, member, db }) => {
     update(ownRow(db.inviteCodes, member, id, GONE), { name, url })
   } else {
     id = nextId(db.inviteCodes)
-    const counts = { yesterday_user_count: 0, all_user_count: 0 }
-    db.inviteCodes.unshift({ id, member_id: member.member_id, name, purpose, third_type, url, add_time: unixNow(), ...counts })
+    db.inviteCodes.unshift({ id, member_id: member.member_id, name, purpose, third_type, url, add_time: unixNow() })
   }
   return { id, qrcode_url: `/images/code/invite-${id}.svg` }
 })

@@ -1,3 +1,4 @@
+import type { ProfileUpdate } from '../../src/api/types/identity'
 import { day, dayOf, hour, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import type { Random } from '../core/random'
@@ -9,6 +10,8 @@ import { memberById } from './profiles'
 interface Friendship {
   member_id: number
   inviter_id: number
+  /** The exclusive code that they scanned, else 0. */
+  code: number
   time: number
 }
 
@@ -20,19 +23,20 @@ declare module '../core/db' {
 
 const DAYS = [0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 3, 3]
 
-function inviteSome(db: Db, random: Random, inviter: Member, days: number[]) {
+function inviteSome(db: Db, random: Random, inviter: Member, days: number[], code = 0) {
   const known = new Set(db.friends.map(({ member_id }) => member_id))
   const crowd = [...membersLike(db, 1), ...membersLike(db, 2)].filter(({ member_id }) => !known.has(member_id))
   for (const [place, { member_id }] of random.some(crowd, days.length).entries()) {
     const time = unixNow() - days[place] * day - (days[place] && random.int(0, 5 * hour))
-    db.friends.push({ member_id, inviter_id: inviter.member_id, time })
+    db.friends.push({ member_id, inviter_id: inviter.member_id, code, time })
   }
 }
 
 seed('friends', [], (db, random) => {
   const promoter = memberByPart(db, 'promoter')
   for (const member of db.members.filter(({ part }) => part && part !== 'newcomer')) inviteSome(db, random, member, DAYS)
-  inviteSome(db, random, promoter, [5, 9, 13, 17, 21, 25, 29])
+  inviteSome(db, random, promoter, [1, 1, 5, 7, 9, 10, 11], 1)
+  inviteSome(db, random, promoter, [13, 17, 21, 25, 29])
   const [first] = friendsOf(db, promoter)
   inviteSome(db, random, memberById(db, first.member_id), [2, 8, 14])
   db.friends.sort((one, other) => other.time - one.time)
@@ -46,11 +50,11 @@ const INVITE_EMPLOYERS = 34
 const EMPLOYER = 2
 
 /** A new member names the one by whose link they came: once, and nobody who was here before. */
-export function befriend(db: Db, member: Member, inviter: unknown, role: unknown) {
+export function befriend(db: Db, member: Member, { inviter, inviter_type, inviter_qr_id }: ProfileUpdate) {
   const found = memberByPhone(db, String(inviter)) ?? db.members.find(({ member_id }) => member_id === Number(inviter))
   if (!found || found === member || member.helpCompleted || db.friends.some(({ member_id }) => member_id === member.member_id)) return
-  db.friends.unshift({ member_id: member.member_id, inviter_id: found.member_id, time: unixNow() })
-  countTask(db, found, Number(role) === EMPLOYER ? INVITE_EMPLOYERS : INVITE_WORKERS)
+  db.friends.unshift({ member_id: member.member_id, inviter_id: found.member_id, code: Number(inviter_qr_id), time: unixNow() })
+  countTask(db, found, Number(inviter_type) === EMPLOYER ? INVITE_EMPLOYERS : INVITE_WORKERS)
 }
 
 /** Friends by the day on which they came, today's apart. */

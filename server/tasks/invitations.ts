@@ -81,8 +81,9 @@ handle(index.inviteList, ({ query, member, db }) => {
     const asked = db.settleInvitations.filter(({ member_id }) => member_id === member.member_id)
     return { already: invitedCompanies(db, member, !Number(query.identityType)), not: asked }
   }
-  const stores = db.settledStores.filter(({ partner_tel, sign_service_type }) =>
-    partner_tel === member.member_mobile && sign_service_type === storeKinds[kind])
+  const stores = db.settledStores
+    .filter(({ partner_tel, sign_service_type }) => partner_tel === member.member_mobile && sign_service_type === storeKinds[kind])
+    .sort((one, other) => other.applied - one.applied)
   const listed = (isSigned: boolean) =>
     stores.filter(({ esign_ok_pdf_file }) => Boolean(esign_ok_pdf_file) === isSigned).map(({ title, tel_num, applied }) => ({ title, tel_num, add_time: clockText(applied) }))
   return { already: listed(true), not: listed(false) }

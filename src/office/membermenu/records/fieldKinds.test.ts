@@ -12,6 +12,13 @@ test.each([
   expect(measureIn(stored)).toEqual({ number, unit })
 })
 
+test.each([
+  ['500', '500万元'],
+  ['500万美元', '500万美元'],
+  ['', ''],
+  [undefined, ''],
+])('%s is sent with a unit: "%s"', (typed, sent) => expect(fieldKinds.measure.write!(typed, '万元')).toBe(sent))
+
 const parties = [{ type: 2, name: '马娟', id: '370102198806140021' }]
 
 test.each([
