@@ -1,4 +1,4 @@
-import { addresses, type AreaStep } from '../../../src/mall/endpoints/addresses'
+import { addresses, type AddressForm, type AreaStep } from '../../../src/mall/endpoints/addresses'
 import type { Db } from '../../core/db'
 import { requireFields } from '../../core/fields'
 import { done, fail } from '../../core/handle'
@@ -20,12 +20,14 @@ const areaNamed = (names: string[], below = areas): Area | undefined => {
   return found && (areaNamed(names.slice(1), found.children) ?? found)
 }
 
-const ownAddresses = (db: Db, { member_id }: Member) => db.buyerAddresses.filter(({ uid }) => uid === member_id)
+type Owner = Pick<Member, 'member_id'>
 
-const ownAddress = (db: Db, member: Member, id: unknown) =>
+export const ownAddresses = (db: Db, { member_id }: Owner) => db.buyerAddresses.filter(({ uid }) => uid === member_id)
+
+const ownAddress = (db: Db, member: Owner, id: unknown) =>
   ownAddresses(db, member).find((address) => address.id === Number(id)) ?? fail(400, '地址不存在')
 
-const asAddress = ({ uid: _uid, city_id: _area, longitude: _lng, latitude: _lat, ...shown }: StoredAddress) => shown
+export const asAddress = ({ uid: _uid, city_id: _area, longitude: _lng, latitude: _lat, ...shown }: StoredAddress) => shown
 
 handleMall(addresses.getAddressList, ({ query, member, db }) =>
   rowsOf(ownAddresses(db, member).sort((one, other) => other.is_default - one.is_default), query).map(asAddress))
@@ -39,7 +41,8 @@ function makeDefault(db: Db, address: StoredAddress) {
   for (const other of db.buyerAddresses) if (other.uid === address.uid) other.is_default = other === address ? 1 : 0
 }
 
-handleMall(addresses.editAddress, ({ query, member, db }) => {
+/** Of a new address, or of one that its owner has already. */
+export function saveAddress(db: Db, member: Owner, query: Partial<AddressForm> & Pick<AddressForm, 'real_name' | 'phone' | 'detail' | 'address'>) {
   requireFields(query, { real_name: '请填写收货人姓名', phone: '请填写联系电话', detail: '请填写详细地址', address: '请选择所在地区' })
   if (!/^1\d{10}$/.test(query.phone)) fail(400, '请输入正确的手机号码')
   const { province, city, district, street = '' } = query.address
@@ -69,7 +72,9 @@ handleMall(addresses.editAddress, ({ query, member, db }) => {
   if (isFirst || Number(query.is_default)) makeDefault(db, address)
   else address.is_default = 0
   return done({ id: address.id }, '保存成功')
-})
+}
+
+handleMall(addresses.editAddress, ({ query, member, db }) => saveAddress(db, member, query))
 
 handleMall(addresses.setAddressDefault, ({ query, member, db }) => {
   makeDefault(db, ownAddress(db, member, query.id))

@@ -32,7 +32,8 @@ export function piecesOf(order: MallOrder, named?: Pieces): Pieces {
   return pieces
 }
 
-const granted = (db: Db, order: MallOrder) =>
+/** What went back already, or is about to. */
+export const granted = (db: Db, order: MallOrder) =>
   sumOf(afterSalesOf(db, order).filter(({ refund_type }) => refund_type !== 3), ({ refund_price }) => refund_price)
 
 /** Their share of what was paid; the last pieces get what is left, and the postage if nothing was sent. */

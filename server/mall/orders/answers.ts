@@ -64,7 +64,7 @@ export const asSums = (sums: Sums): OrderSums => ({
   pay_price: moneyText(sums.pay_price),
 })
 
-const totalOf = ({ goods }: MallOrder) => sumOf(goods, ({ cart_num }) => cart_num)
+export const totalOf = ({ goods }: MallOrder) => sumOf(goods, ({ cart_num }) => cart_num)
 
 export const asBuyerOrder = (order: MallOrder): BuyerOrder => ({
   id: order.id,
@@ -80,12 +80,12 @@ export const asBuyerOrder = (order: MallOrder): BuyerOrder => ({
   stop_time: order.stop_time,
 })
 
-/** Of the last one that was asked for; a refusal only until something newer. */
+/** Of the last one that was asked for. An order whose after-sale was refused goes on as before. */
 function refundState(db: Db, order: MallOrder) {
   const afterSales = afterSalesOf(db, order)
   const refund = afterSales.map(({ id, order_id, refund_type, refund_price }) => ({ id, order_id, refund_type, refund_price: moneyText(refund_price) }))
   const refund_type = afterSales[0]?.refund_type ?? 0
-  const refund_status = order.status === -1 ? 2 : afterSales.some(isOpen) ? 1 : refund_type === 3 ? 3 : 0
+  const refund_status = order.status === -1 ? 2 : afterSales.some(isOpen) ? 1 : 0
   return { refund, refund_type, refund_status }
 }
 

@@ -57,6 +57,8 @@ export interface MallOrder extends Sums {
   order_id: string
   /** The buyer's `member_id`; 0 for somebody without an account. */
   uid: number
+  /** The administrator who ordered for the buyer; 0 for an order of their own. */
+  placed_by: number
   /** 0: the mall itself. Goods of several stores are parted when they are paid. */
   store_id: number
   /** 0 ordinary, else the activity's: 1 seckill, 2 bargain, 3 group buy, 4 for points; 11 a card. */

@@ -69,6 +69,7 @@ export function newOrder(db: Db, given: Given): MallOrder {
   return {
     id,
     order_id: orderNumber(id, add_time),
+    placed_by: 0,
     store_id: 0,
     type: 0,
     activity_id: 0,
@@ -122,8 +123,11 @@ export function invoiceFor(db: Db, uid: number, id: unknown): MallOrder['invoice
   return header ? { type: header.type, header_type: header.header_type, name: header.name } : null
 }
 
+/** Who buys, by the name that fetches the goods. */
+type Customer = Pick<Member, 'member_id' | 'nickname' | 'member_mobile'>
+
 /** Where the goods go, or who fetches them. */
-function receiver(db: Db, member: Member, { addressId }: Keys, isDelivered: boolean) {
+function receiver(db: Db, member: Customer, { addressId }: Keys, isDelivered: boolean) {
   if (!isDelivered) return { real_name: member.nickname, user_phone: member.member_mobile }
   const address = addressFor(db, member.member_id, addressId) ?? fail(400, '请选择收货地址')
   const { real_name, phone, longitude, latitude } = address
@@ -144,7 +148,7 @@ export function moveStock(db: Db, order: MallOrder, sign: 1 | -1, goods: Pick<Or
   }
 }
 
-export function placeOrder(db: Db, member: Member, form: Keys) {
+export function placeOrder(db: Db, member: Customer, form: Keys) {
   const { member_id: uid } = member
   const lines = linesToOrder(db, uid, form.cartId)
   lines.forEach((line) => checkLine(line))

@@ -63,7 +63,7 @@ export function priceOrder(db: Db, uid: number, lines: PricedLine[], choice: Pri
   const promotions_detail = reached.filter(({ off }) => off > 0).map(({ desc, off }) => ({ title: desc, promotions_price: off }))
 
   let rest = total_price - sumOf(promotions_detail, ({ promotions_price }) => promotions_price)
-  const first_order_price = ordinary(lines).length && rest >= firstOrder.from && !hasPaid(db, uid) ? firstOrder.off : 0
+  const first_order_price = ordinary(lines).length && rest >= firstOrder.from && uid && !hasPaid(db, uid) ? firstOrder.off : 0
   rest -= first_order_price
 
   const coupons = choice.noCoupon ? [] : usableCoupons(db, uid, lines)

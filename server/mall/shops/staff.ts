@@ -9,13 +9,17 @@ type Work<Query> = Call<Query, Member> & {
   store_id?: number
 }
 
+/** Answers what the mall's administrator alone does. */
+export const handleAdminWork = <Query, Result>(endpoint: MallEndpoint<Query, Result, false>, answer: (work: Work<Query>) => Result | Done) =>
+  handleMall(endpoint, (call) => (isMallAdmin(call.db, call.member) ? answer(call) : fail(400, '您没有商城管理权限')))
+
 /** Answers what the mall's administrator and the staff of a store both do, each by their own endpoint. */
 export function handleWork<Query, Result>(
   ofAdmin: MallEndpoint<Query, Result, false>,
   ofStore: MallEndpoint<Query, Result, false>,
   answer: (work: Work<Query>) => Result | Done,
 ) {
-  handleMall(ofAdmin, (call) => (isMallAdmin(call.db, call.member) ? answer(call) : fail(400, '您没有商城管理权限')))
+  handleAdminWork(ofAdmin, answer)
   handleMall(ofStore, (call) => {
     const clerk = clerkOf(call.db, call.member)
     return clerk && !clerk.is_driver ? answer({ ...call, store_id: clerk.store_id }) : fail(400, '您没有门店管理权限')

@@ -21,6 +21,8 @@ export interface BehalfForm extends BehalfOrder {
   real_name?: string
   phone?: string
   mark?: string
+  /** What the customer has been told. The server refuses when it is no longer the price. */
+  pay_price: Price
 }
 
 export interface BehalfRecord {
