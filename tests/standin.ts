@@ -36,6 +36,8 @@ export function connectStandin(address: string) {
     next: (order: Order) => send('POST', 'next', order),
     requests: (path = '') => send<SeenRequest[]>('GET', `requests?path=${encodeURIComponent(path)}`),
     forgetRequests: () => send('DELETE', 'requests'),
+    /** Pays as the payment service does, "promotion/7" for instance. */
+    pay: (order: string) => send('POST', `pay/${order}`),
     /** The last code sent to this phone. */
     smsCode: async (phone: string) => (await send<{ code: string }>('GET', `sms?phone=${phone}`)).code,
   }

@@ -158,6 +158,19 @@ test('a call is placed, and asked about on the way back', async () => {
   await phone.see('合作结果')
 })
 
+test('a pin that was paid in WeChat is known on the way back', async () => {
+  const phone = await newPhone()
+  await phone.login(EMPLOYER)
+  await phone.open('recruit/publishPay/index', { occupationType: 2, id: 4501 })
+  await phone.tap('确认支付')
+  const path = expect.stringMatching(/^pages\/appPay\/appPay\?id=\d+&tk=\w+&type=2$/)
+  await expectHandedOver(phone, [{ to: 'weixin', what: { path } }])
+  phone.device.events.emit('pause')
+  await phone.standin.pay(`promotion/${/id=(\d+)/.exec(JSON.stringify(phone.device.handedOver))![1]}`)
+  phone.device.events.emit('resume')
+  await phone.see('支付结果')
+})
+
 test('a post goes to a friend with its picture', async () => {
   const phone = await newPhone()
   await phone.login(WORKER)
