@@ -60,6 +60,10 @@ export const mixed = (goods: StoredGoods[]) => [...goods].sort((one, other) => (
 
 export const stockOf = ({ specs }: StoredGoods) => sumOf(specs, ({ stock }) => stock)
 
+/** Its seller is warned from here on. */
+const fewPieces = 20
+export const isLow = (goods: StoredGoods) => stockOf(goods) > 0 && goods.specs.some(({ stock }) => stock <= fewPieces)
+
 /** Lists show the cheapest. */
 export const cheapest = ({ specs }: StoredGoods) => specs.reduce((best, spec) => (spec.price < best.price ? spec : best))
 

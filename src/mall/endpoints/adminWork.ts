@@ -3,11 +3,28 @@ import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { Price } from './goods'
 import type { OrderRecord } from './orders'
+import type { ToDo } from './storeWork'
 import type { Customer, Figures, FiguresQuery, Shipment, Shipping, SoldAfterSale, SoldAfterSaleRow, SoldOrder, SoldOrdersQuery, SoldRefund } from './soldOrders'
+
+export interface MallToday extends ToDo {
+  avatar: string
+  nickname: string
+  phone: string
+  after_price: Price
+  after_number: Id
+  after_pay_number: Id
+  today_visits: Id
+}
+
+export interface RegionFigures {
+  name: string
+  count: number
+  price: Price
+}
 
 export const adminWork = {
   erpConfig: get<object, { open_erp: boolean | Flag }>('admin/erp/config'),
-  getAdminWorkbench: get('admin/workbench'),
+  getAdminWorkbench: get<object, MallToday | null>('admin/workbench'),
   getAdminOrderList: get<SoldOrdersQuery, SoldOrder[]>('admin/order/search'),
   getAdminOrderDetail: get<{ order_id: string }, OrderRecord | null>('admin/order/detail'),
   getAdminRefundList: get<{ keyword?: string; status?: Id } & PageOf, SoldAfterSaleRow[]>('admin/after_sale/search'),
@@ -31,5 +48,6 @@ export const adminWork = {
   setProductSpecs: post('admin/product/specs_save'),
   getProductLabels: get('admin/product/labels'),
   getAdminStatistics: get<FiguresQuery, Figures | null>('admin/order/figures'),
-  getRegionStatistics: get('admin/region/figures'),
+  /** Unix seconds; 0 and 0 for all time. */
+  getRegionStatistics: get<{ start: number; stop: number }, RegionFigures[]>('admin/region/figures'),
 }

@@ -5,11 +5,36 @@ import type { Price } from './goods'
 import type { OrderRecord } from './orders'
 import type { Customer, Figures, FiguresQuery, Shipment, Shipping, SoldAfterSale, SoldAfterSaleRow, SoldOrder, SoldOrdersQuery, SoldRefund } from './soldOrders'
 
+export interface Clerk {
+  avatar: string
+  staff_name: string
+  phone: string
+  is_manager: Id
+  store_id: number
+}
+
+/** What waits to be done: goods sold out or about to be, orders to ship, after-sales under way. */
+export interface ToDo {
+  outofstock: Id
+  policeforce: Id
+  unshipped_count: Id
+  refunding_count: Id
+}
+
+export interface StoreToday {
+  statistics: { title: string; value: Id }[] | null
+  todayPrice: Price
+  /** Sold to those whom the store has brought in, and its share of it. */
+  staging: ToDo & { recharge_price: Price; svip_price: Price; rate_price: Price }
+}
+
 export const storeWork = {
   storeErpConfig: get<object, { open_erp: boolean | Flag }>('store/erp/config'),
-  userInfo: get('store/staff/record'),
-  staffStaging: get('store/workbench'),
-  getStaffCode: get('store/staff/code'),
+  userInfo: get<object, Clerk | null>('store/staff/record'),
+  /** The manager's view, or a clerk's. */
+  staffStaging: get<{ is_manager: Flag }, StoreToday | null>('store/workbench'),
+  /** What the code says that brings customers in. */
+  getStaffCode: get<object, string>('store/staff/code'),
   getStoreOrderList: get<SoldOrdersQuery, SoldOrder[]>('store/order/search'),
   getStoreOrderDetail: get<{ order_id: string }, OrderRecord | null>('store/order/detail'),
   getStoreRefundList: get<{ keyword?: string; status?: Id } & PageOf, SoldAfterSaleRow[]>('store/after_sale/search'),

@@ -15,6 +15,9 @@ const own = {
     /** How many orders the code has matched. */
     let: 1,
   },
+  'pages_d/admin/work/index': {},
+  'pages_d/admin/work/store': {},
+  'pages_d/admin/spread/index': {},
 }
 
 pages(own)
