@@ -100,6 +100,17 @@ test('the back key closes what lies over the page, then leaves it', async () => 
   await phone.see('我的权益')
 })
 
+test('the back key leaves the app where there is no way past a notice', async () => {
+  const phone = await newPhone()
+  await phone.login('13800000013')
+  await phone.open()
+  await phone.see('您已被拉入黑名单，无法查看平台的内容')
+  phone.device.pressBack()
+  await phone.see('再按一次退出应用')
+  phone.device.pressBack()
+  await expectHandedOver(phone, [{ to: 'home' }])
+})
+
 test('who refuses the camera or the position is shown the way to the settings', async () => {
   const phone = await newPhone({ refuse: ['camera', 'position'] })
   await phone.login(WORKER)
