@@ -59,6 +59,21 @@ test('a complaint stands in the history, with what was added to it', async () =>
   await app.see('工资与描述不符')
 })
 
+test('what was typed is there again after the system has ended the app', async () => {
+  await app.login(WORKER)
+  await app.open('meinfo/feedback/feedback')
+  await app.type('请输入反馈内容', '地图打不开')
+  await app.leaveAndReturn()
+  await app.open('meinfo/feedback/feedback')
+  const field = () => app.page.locator('textarea').inputValue()
+  await expect.poll(field).toBe('地图打不开')
+  await app.tap('确认提交')
+  await app.see('提交成功')
+  await app.open('meinfo/feedback/feedback')
+  await app.see('反馈内容')
+  expect(await field()).toBe('')
+})
+
 test('the staff records how a contact went, and an online state that was refused does not show', async () => {
   await app.login(STAFF)
   await app.open('meinfo/workbench/index')

@@ -1,21 +1,33 @@
-import { onBackPress, onUnload } from '@dcloudio/uni-app'
+import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { watch } from 'vue'
 import { confirm } from '@/utils/feedback'
 import { isLeaving, leavePages } from '@/utils/navigate'
-import { presentUser } from '@/utils/user'
+import { keepTyped, presentUser } from '@/utils/user'
 import { isCovered } from './useLayer'
 
 /**
  * Keeps what is typed from getting lost on the way back; `input` gives what is not stored yet. Pages also close
- * without a question: by the browser's own way back, or when another member logs in.
+ * without a question: by the browser's own way back, when another member logs in, or with the app.
  */
 export function useUnsaved<Input>(page: () => string, input: () => Input | undefined) {
   let left = false
+  let hidden = false
+  /** Until then something may still wait here from the last time. */
+  let begun = false
   const { typed } = presentUser()
+
+  /** Leaves behind what there is to lose. */
+  function keep() {
+    const unsent = left ? undefined : input()
+    if (unsent) typed.set(page(), unsent)
+    else if (begun) typed.delete(page())
+    keepTyped()
+  }
 
   /** Leaves without a question, unless the user has left by themselves. */
   function close(go: () => void = leavePages) {
     typed.delete(page())
+    keepTyped()
     if (left) return
     left = true
     go()
@@ -31,9 +43,16 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
     leave()
     return true
   })
+  onHide(() => {
+    keep()
+    hidden = true
+  })
+  onShow(() => {
+    if (hidden) typed.delete(page())
+    hidden = false
+  })
   onUnload(() => {
-    const unsent = left ? undefined : input()
-    if (unsent) typed.set(page(), unsent)
+    keep()
     left = true
   })
 
@@ -42,6 +61,7 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
     close,
     /** What was left behind here the last time, once. */
     takeBack() {
+      begun = true
       const unsent = left ? undefined : (typed.get(page()) as Input | undefined)
       if (unsent) typed.delete(page())
       return unsent

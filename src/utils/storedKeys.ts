@@ -11,6 +11,8 @@ export interface StoredKeys {
   isOffice: number | false
   /** Whose tax ratings the office opens. */
   office_compMes: { name: string; code: string }
+  /** Forms that were begun and not sent, by what they are for. */
+  typed: Record<string, unknown>
   /** What waits for members who are not logged in, by their ids. */
   away: Record<string, Partial<StoredKeys>>
 
@@ -95,7 +97,7 @@ export type Stored<Key extends StoredKey> = StoredKeys[Key]
  */
 export const memberKeys: StoredKey[] = [
   'searchHistryList', 'workerSearchHistryList', 'coopeate_', 'sign_service_id', 'settle_1', 'settle_2', 'unsentTexts',
-  'openPayments', 'goodsSearches',
+  'openPayments', 'goodsSearches', 'typed',
 ]
 
 /** They stay on the phone, whoever uses it; all others go with the login. */

@@ -1,10 +1,10 @@
 import { shallowRef } from 'vue'
-import { forgetLogin, giveBack, putAside, readStored, writeStored } from './storage'
+import { forgetLogin, giveBack, putAside, readStored, removeStored, writeStored } from './storage'
 
 interface User {
   /** The member's; empty for a guest. */
   id: string
-  /** What they have typed in this run and not sent, by what it is for. No numbers of papers and cards. */
+  /** What they have typed and not sent, by what it is for. No numbers of papers and cards. */
   typed: Map<string, unknown>
 }
 
@@ -14,11 +14,25 @@ const present = shallowRef<User>()
 /** The members of this run. */
 const members = new Map<string, User>()
 
+/** What was typed in an earlier run. */
+function recallTyped({ typed }: User) {
+  for (const [key, value] of Object.entries(readStored('typed') ?? {})) if (!typed.has(key)) typed.set(key, value)
+}
+
+/** The system may end the app while another one is on top: what was typed waits on the phone. */
+export function keepTyped() {
+  // Some forms only say that there is something.
+  const contents = [...presentUser().typed].filter(([, value]) => value !== true)
+  if (contents.length) writeStored('typed', Object.fromEntries(contents))
+  else removeStored('typed')
+}
+
 /** Who uses the app. When the server has ended a login its member is still here, after a logout a guest is. */
 export function presentUser() {
   if (!present.value) {
     present.value = newUser(String(readStored('member_id') ?? ''))
     if (present.value.id) members.set(present.value.id, present.value)
+    recallTyped(present.value)
   }
   return present.value
 }
@@ -44,6 +58,7 @@ export function welcomeMember(id: string | number) {
   present.value = user
   writeStored('member_id', id)
   giveBack(user.id)
+  recallTyped(user)
 }
 
 /** The login has ended. */
