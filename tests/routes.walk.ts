@@ -24,6 +24,15 @@ async function emptyLists(route: Route) {
   await route.fulfill({ response, json })
 }
 
+/** Success and not a word. */
+async function emptyResults(route: Route) {
+  const response = await route.fetch()
+  const { code, message } = await response.json().catch(() => ({}))
+  await (code ? route.fulfill({ response, json: { code, message, result: null } }) : route.fulfill({ response }))
+}
+
+const lies: Record<string, (route: Route) => Promise<void>> = { 'no lists in records': emptyLists, 'of success alone': emptyResults }
+
 /** How much of the page on top is there. */
 function judge() {
   const hasText = (element: Element) =>
@@ -80,12 +89,14 @@ test.each([
   ['a member', 'everything'],
   ['a member', 'nothing'],
   ['a member', 'no lists in records'],
+  ['a member', 'of success alone'],
 ])('every page opens for %s when the servers tell %s', async (visitor, told) => {
   if (told === 'nothing') await app.standin.tellNothing(alwaysThere)
   const left = [...visits]
   const others = await Promise.all(Array.from({ length: PHONES - 1 }, app.anotherPhone))
   const phones = [app, ...others]
-  if (told === 'no lists in records') await Promise.all(phones.map(({ context }) => context.route(/\/platform\/mobile\//, emptyLists)))
+  const lie = lies[told]
+  if (lie) await Promise.all(phones.map(({ context }) => context.route(/\/platform\/mobile\//, lie)))
   const faults = await Promise.all(phones.map((phone) => openPages(phone, left, visitor === 'a member')))
   // A late answer has nowhere to go once the phones close.
   await Promise.all(phones.map(({ context }) => context.unrouteAll({ behavior: 'ignoreErrors' })))

@@ -1,4 +1,6 @@
+import { toast } from '@/utils/feedback'
 import type { ApiResponse, Paged } from './endpoint'
+import { ApiFailure, tellUnlessTaken } from './failure'
 
 /** Servers spell "nothing" in many ways. */
 const isNothing = (value: unknown) =>
@@ -7,6 +9,14 @@ const isNothing = (value: unknown) =>
 /** The record that an answer holds, if any. */
 export const readRecord = <Record extends object>({ result }: ApiResponse<Record | null>): Record | undefined =>
   isNothing(result) ? undefined : (result as Record)
+
+/** What an answer holds, where nothing goes on without it: one that holds nothing has failed. */
+export function needResult<Result>({ result }: ApiResponse<Result>): Result {
+  if (!isNothing(result)) return result as Result
+  const failure = new ApiFailure(500, '请求失败，请重试')
+  tellUnlessTaken(failure, () => toast(failure.message))
+  throw failure
+}
 
 /** A page of a list, as lists take it. */
 export interface Page<Row> {

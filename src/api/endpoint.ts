@@ -33,7 +33,8 @@ export const call = row('call')
 export interface ApiResponse<Result = Loose> {
   code: number
   message: string
-  result: Result
+  /** Servers leave out whatever there is nothing of. */
+  result: Result | null
 }
 
 /** A page of a list, with the count of all its entries. */

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { needResult } from '@/api/answers'
 import type { AreaNode } from '@/api/types/area'
 import { areaTree, type AreaEntry } from '@/utils/areas'
 import { once } from '@/utils/once'
@@ -6,7 +7,7 @@ import { writeStored } from '@/utils/storage'
 
 /** Fetches the area tree, once in a run, and stores it in the two forms that the place pickers read. */
 export const refreshAreas = once(async () => {
-  const { result: provinces } = await api.common.areaList.post({ deep: 1 })
+  const provinces = needResult(await api.common.areaList.post({ deep: 1 }))
   const stored = areaTree()
   // It changes once in years, and writing it holds up a slow phone for a second.
   if (stored.length && isKnown(provinces, stored)) return stored
@@ -33,7 +34,7 @@ export async function loadAreas() {
 
 /** Adds to an area and all in it the names and ids of the areas around them; `above` runs from the province. */
 export function describe({ children, ...area }: AreaNode, above: number[] = []): AreaEntry {
-  const [country = '', province = '', city = '', county = ''] = area.merger_name.split(',')
+  const [country = '', province = '', city = '', county = ''] = (area.merger_name ?? '').split(',')
   const path = [...above, area.area_id]
   const [province_id, city_id = '', county_id = ''] = path
   return {

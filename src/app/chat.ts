@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { api } from '@/api'
+import { needResult } from '@/api/answers'
 import { ApiFailure, LOGIN_ENDED } from '@/api/failure'
 import { chatClient } from '@/platform/chat'
 import { EVENT, TYPES, type Answer, type ChatClient, type ChatMessage } from '@/platform/chatClient'
@@ -43,7 +44,7 @@ export async function signInToChat() {
 
 async function signIn(token: string) {
   const client = await chatClient().catch((error) => Promise.reject(refusal(error)))
-  const { UserID: userID, sig: userSig } = (await api.index.get_sig.post({})).result
+  const { UserID: userID, sig: userSig } = needResult(await api.index.get_sig.post({}))
   if (readStored('token') !== token) return
   if (!listening) listen(client)
   listening = true

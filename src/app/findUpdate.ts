@@ -19,6 +19,6 @@ export async function findUpdate(): Promise<Update | undefined> {
     app_type: osName === 'android' ? 1 : 2,
   })
   const version = Number(result?.app_version ?? 0)
-  if (version <= installed) return
+  if (!result || version <= installed) return
   return { version, url: result.app_url, notes: result.update_log, forced: Number(result.must) === 1 }
 }

@@ -27,14 +27,14 @@ async function findMember(token: string | undefined): Promise<Member> {
 }
 
 /** Keeps a new login and starts all that belongs to it, whichever way it came. Resolves to the member's record. */
-export async function completeLogin(login: LoginResult | null, way: LoginWay): Promise<Member> {
-  const member = await findMember(login?.token)
+export async function completeLogin(login: LoginResult, way: LoginWay): Promise<Member> {
+  const member = await findMember(login.token)
   if (isLoggedIn()) clearSession()
-  writeStored('token', login!.token)
+  writeStored('token', login.token)
   writeStored('loginType', way)
   writeStored('userPhone', member.username ?? '')
   welcomeMember(member.member_id)
-  keepMallLogin(login!)
+  keepMallLogin(login)
   removeStored('shareUserPhone')
   toast('登录成功')
   track({ event_name: 'login', startTime: nowSeconds() })

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { readRecord } from '@/api/answers'
+import { needResult, readRecord } from '@/api/answers'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { noteTopPage, openPage } from '@/utils/navigate'
@@ -8,8 +8,8 @@ import { phone } from './phone'
 /** Opens the chat with customer service; `urlTitle` is the page's title. */
 export async function concat(urlTitle: string) {
   const isOnTop = noteTopPage()
-  const { result } = await withLoading('加载中', () => api.index.getconcat.post({}))
-  const { accessId, partment, num } = result
+  const answer = await withLoading('加载中', () => api.index.getconcat.post({}))
+  const { accessId, partment, num } = needResult(answer)
   if (isOnTop()) openPage('pages/customer/customer', { accessId, agent: partment, peerId: num, urlTitle })
 }
 

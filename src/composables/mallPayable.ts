@@ -1,5 +1,6 @@
 import { ApiFailure, tellUnlessTaken } from '@/api/failure'
 import { mall } from '@/mall/api'
+import { needResult } from '@/api/answers'
 import type { PaymentStart } from '@/mall/endpoints/orders'
 import { toast } from '@/utils/feedback'
 import { isSecure } from '@/utils/webAddress'
@@ -34,8 +35,8 @@ export function payingPlace({ status, msg, result, formContent }: PaymentStart):
 /** The mall takes the money for an order, or for what `from_type` names. */
 export const byMall = (from_type?: string): Payable => ({
   async begin(order, method) {
-    const { result } = await mall.orders.postOrderPay({ order_id: String(order), from_type, pay_type: String(method) })
-    return payingPlace(result)
+    const asked = { order_id: String(order), from_type, pay_type: String(method) }
+    return payingPlace(needResult(await mall.orders.postOrderPay(asked)))
   },
   async state(order) {
     const { result } = await mall.orders.getPayState({ order_id: String(order), from_type })

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { api } from '@/api'
+import { needResult } from '@/api/answers'
 import type { LoginResult } from '@/api/types/members'
 import { deviceFields } from '@/app/device'
 import {
@@ -34,7 +35,7 @@ export function useCarrierLogin(sheet: CarrierSheet) {
         return
       }
       const phone = { code: `app${number.value}`, ...grant.value }
-      return (await api.login.getphone.post({ ...phone, ...deviceFields() })).result
+      return needResult(await api.login.getphone.post({ ...phone, ...deviceFields() }))
     } finally {
       closeCarrierSheet()
       open.value = false

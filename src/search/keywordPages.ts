@@ -47,7 +47,7 @@ const jobs: KeywordPage = {
   history: () =>
     (readStored('searchHistryList') || []).map((keyword) => ({ searchName: keyword, historyName: keyword })),
   remember: rememberJobSearch,
-  suggest: async (typed) => (await api.search.type_word({ position_name: typed })).result,
+  suggest: async (typed) => (await api.search.type_word({ position_name: typed })).result ?? [],
   discover: async () => readPage(await api.search.search_findings()).rows.map((entry) => entry.type_name),
 }
 

@@ -47,8 +47,8 @@ export const useIndexStore = defineStore('index', () => {
   /** Takes the answer of `office.index_`, or false for no office. */
   function set_isOffice(answer: ApiResponse | false) {
     if (answer && answer.result?.can_see_app) {
-      isOffice.value = answer.result.current_info.eid
-      officeNum.value = answer.result.index_daiban
+      isOffice.value = answer.result.current_info?.eid ?? false
+      officeNum.value = answer.result.index_daiban ?? 0
     } else {
       isOffice.value = false
     }

@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
 import { api } from '@/api'
+import { readPage } from '@/api/answers'
 
 /** The entries that wait for the member's handling. */
 export const useOrderStore = defineStore('order', () => {
@@ -8,7 +9,7 @@ export const useOrderStore = defineStore('order', () => {
 
   /** Takes the count, or asks the server for it. */
   async function getNum(count?: number) {
-    num.value = count ?? (await api.company.usersWait.post({ page: 1, type: '0' })).result.total
+    num.value = count ?? readPage(await api.company.usersWait.post({ page: 1, type: '0' })).total ?? 0
   }
 
   return { num, getNum }

@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import { readPage, type Page } from '@/api/answers'
+import type { ApiResponse } from '@/api/endpoint'
 import type { RecordList, RecordQuery } from '@/api/types/enterprises'
 import type { IconName } from '@/components/icons'
 import { formatMoney } from '@/utils/money'
@@ -29,7 +30,7 @@ interface RecordKind {
   details?: 'company/rongyu/info' | 'company/chengxin/info'
 }
 
-type Ask<Row> = (query: RecordQuery, needs: Needs) => Promise<{ result: RecordList<Row> }>
+type Ask<Row> = (query: RecordQuery, needs: Needs) => Promise<ApiResponse<RecordList<Row>>>
 
 const entries =
   <Row extends object>(ask: Ask<Row>, entryOf: (row: Row) => Entry): RecordKind['load'] =>

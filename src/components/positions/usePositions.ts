@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
-import { readPage } from '@/api/answers'
+import { readPage, readRecord } from '@/api/answers'
 import { track } from '@/api/track'
 import type { OwnPostRow } from '@/api/types/jobs'
 import type { BenefitCounts } from '@/api/types/rewards'
@@ -45,7 +45,7 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
     counts.value = Object.fromEntries(rows.map((row) => [row.status, row.count]))
   })
   const loadBenefits = useSideLoad(async () => {
-    benefits.value = (await api.activity.my_benefit_count()).result
+    benefits.value = readRecord(await api.activity.my_benefit_count())
   })
 
   function load() {

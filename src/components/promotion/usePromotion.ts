@@ -1,5 +1,6 @@
 import { computed, reactive, ref, type Ref } from 'vue'
 import { api } from '@/api'
+import { needResult } from '@/api/answers'
 import { together } from '@/api/failure'
 import type { OrderArea } from '@/api/types/area'
 import { track } from '@/api/track'
@@ -95,25 +96,26 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
       const area_ids = areas!.value.map(({ area_id }) => area_id).join(',')
       return async () => {
         const order_type = occupationType === 1 ? 1 : 2
-        const { result } = await api.work.top_order_commit({ top_id, area_ids, order_type, source_id: id })
+        const { order_id } = needResult(await api.work.top_order_commit({ top_id, area_ids, order_type, source_id: id }))
         tell('click_job_spam', { job_position_id: id, top_duration: size })
         tell('click_confirm_payment', { job_msg_price_price: price, ...named({ occupationType, id }) })
-        return result.order_id
+        return order_id
       }
     },
     massMessage({ id, message, types, city_text }, { id: job_msg_price_id, size, price }) {
       const { from, to } = ageBands[ageBand.value]!
       return async () => {
-        const { result } = await api.work.msg_create_order({
+        const answer = await api.work.msg_create_order({
           job_msg_price_id,
           job_position_id: id,
           job_msg_order_content: message,
           job_msg_order_age_start: from,
           job_msg_order_age_end: to,
         })
+        const { job_msg_order_id: order } = needResult(answer)
         tell('payment_confirm', { job_position_id: id, job_msg_price_num: size, job_msg_price_price: price })
         tell('click_job_spam', { job_position_id: id, job_type_name: types[0]?.type_name, city_text })
-        return result.job_msg_order_id
+        return order
       }
     },
   }

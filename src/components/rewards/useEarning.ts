@@ -62,9 +62,10 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
     return answer
   }
 
-  /** Opens the share card unless today's share is done; true when it has opened. */
+  /** Opens the share card unless today's share is done. Tells whether it has opened, or nothing when nobody knows. */
   async function offerShare() {
     const { day } = (await readWeek()) ?? {}
+    if (day === undefined) return
     const isShared = Number(progress.value.find((each) => each.day === day)?.shared ?? 1) === 1
     if (day !== 0 && day !== null && isShared) return false
     greeted.add('week')

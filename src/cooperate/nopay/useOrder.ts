@@ -105,7 +105,7 @@ export function useOrder() {
     return {
       source,
       facts: stored ? factsOf(stored) : factsOfProject(project, pass!.company),
-      fees: fees?.result,
+      fees: fees && readRecord(fees),
       staffTypes,
       stored,
     }

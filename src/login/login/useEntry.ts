@@ -33,7 +33,7 @@ export function useEntry(pageTo: () => string) {
     if (isOnTop()) leave()
   }
 
-  return async (login: LoginResult | null, way: LoginWay) => {
+  return async (login: LoginResult, way: LoginWay) => {
     const member = await completeLogin(login, way)
     // Events count from a login on, so that the page's opening is told late.
     track({ event_name: 'page_view', page_name: '登录', visit_time: Date.now(), loading_time })

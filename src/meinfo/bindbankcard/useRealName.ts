@@ -1,6 +1,6 @@
 import { computed, shallowReactive } from 'vue'
 import { api } from '@/api'
-import { readRecord } from '@/api/answers'
+import { needResult, readRecord } from '@/api/answers'
 import { quietly, takeFailure } from '@/api/failure'
 import type { Member } from '@/api/types/members'
 import { signInToChat } from '@/app/chat'
@@ -98,7 +98,7 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     way = {}
   }
 
-  const findMember = async () => (member ??= (await api.common.userInfo.post()).result)
+  const findMember = async () => (member ??= needResult(await api.common.userInfo.post()))
 
   async function saveAlone() {
     const applicant = entry().applies ? await findMember() : undefined

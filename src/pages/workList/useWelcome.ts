@@ -8,7 +8,7 @@ import { useIndexStore } from '@/store/indexStore'
 import { readStored, writeStored } from '@/utils/storage'
 
 /** What the board tells a member unasked: one thing at a time, most of it once a launch. */
-export function useWelcome(offerRewards: () => Promise<boolean>) {
+export function useWelcome(offerRewards: () => Promise<boolean | undefined>) {
   const store = useIndexStore()
   const notices = reactive({
     blocked: null as Blacklisting | null,

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { mall } from '@/mall/api'
+import { needResult } from '@/api/answers'
 import type { BuyerOrder } from '@/mall/endpoints/orders'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
@@ -30,8 +31,8 @@ export function useOrderActions(changed: (order: Order, action: ActionName) => v
 
   async function buyAgain({ order_id }: Order) {
     const isOnTop = noteTopPage()
-    const { result } = await withLoading('', () => mall.orders.postOrderAgain({ order_id }))
-    if (isOnTop()) openPage('pages_d/goods/order_confirm/index', { new: 1, cartId: result.cartId })
+    const { cartId } = needResult(await withLoading('', () => mall.orders.postOrderAgain({ order_id })))
+    if (isOnTop()) openPage('pages_d/goods/order_confirm/index', { new: 1, cartId })
   }
 
   async function change(action: ActionName, order: Order) {

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
+import { readRecord } from '@/api/answers'
 import type { LicenceForm } from '@/api/types/companies'
 import { quietly, takeFailure } from '@/api/failure'
 import type { Place } from '@/components/place/place'
@@ -41,17 +42,17 @@ export function useLicence({ place, address, query, tell }: Options) {
   let id = ''
 
   async function read(business_license: string) {
-    const { result } = await api.settle.ocrinfo.post({ type: 3, url: business_license })
+    const found = readRecord(await api.settle.ocrinfo.post({ type: 3, url: business_license }))
     Object.assign(licence, {
-      name: result.companyName ?? '',
+      name: found?.companyName ?? '',
       business_license,
-      business_license_number: result.creditCode ?? '',
-      registered_capital: result.registeredCapital ?? '',
-      business_licence_address: result.businessAddress ?? '',
-      business_sphere: result.businessScope ?? '',
-      business_license_establishment_date: result.RegistrationDate ?? '',
-      approvedTime: result.issueDate ?? '',
-      legal_name: result.legalPerson ?? '',
+      business_license_number: found?.creditCode ?? '',
+      registered_capital: found?.registeredCapital ?? '',
+      business_licence_address: found?.businessAddress ?? '',
+      business_sphere: found?.businessScope ?? '',
+      business_license_establishment_date: found?.RegistrationDate ?? '',
+      approvedTime: found?.issueDate ?? '',
+      legal_name: found?.legalPerson ?? '',
     })
   }
 
@@ -75,7 +76,7 @@ export function useLicence({ place, address, query, tell }: Options) {
     const name = licence.name.trim()
     const { result: verdict } = await api.work.check_green({ text: name })
     if (Number(verdict?.code) === FORBIDDEN) {
-      toast(`公司名称含有：${verdict.msg}`, 3000)
+      toast(`公司名称含有：${verdict?.msg ?? ''}`, 3000)
       return false
     }
     const { lng = '', lat = '', province_id = '', city_id = '' } = place()

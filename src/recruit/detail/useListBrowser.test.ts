@@ -22,7 +22,7 @@ function openBrowser<Row>(options: Pick<Options<Row>, 'fetch' | 'show' | 'isShow
 async function browse({ count = 25, listed = 25, index = 0, types = '' } = {}) {
   const list = Array.from({ length: listed }, (_, row) => row)
   const fetch = vi.fn(async ({ page }: Query) => {
-    return { result: { data: list.slice((page - 1) * 10, page * 10), total: count } }
+    return { code: 200, message: '', result: { data: list.slice((page - 1) * 10, page * 10), total: count } }
   })
   const shown: number[] = []
   const show = vi.fn(async (row: number) => Boolean(shown.push(row)))

@@ -1,12 +1,13 @@
 import { onScopeDispose, ref } from 'vue'
-import type { Paged } from '@/api/endpoint'
+import { readPage } from '@/api/answers'
+import type { ApiResponse, Paged } from '@/api/endpoint'
 import { ApiFailure, takeFailure } from '@/api/failure'
 import type { PageQuery } from '@/api/types/values'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 
 interface Options<Row, Query> {
-  fetch: (query: Query) => Promise<{ result: Paged<Row> }>
+  fetch: (query: Query) => Promise<ApiResponse<Paged<Row>>>
   /** Resolves to whether the entry is on the screen. */
   show: (row: Row) => Promise<boolean>
   isShown: (row: Row) => boolean
@@ -32,9 +33,9 @@ export function useListBrowser<Row, Query extends PageQuery>(options: Options<Ro
   const left = new Promise<typeof LEFT>((resolve) => onScopeDispose(() => resolve(LEFT)))
 
   async function fetchPage(page: number) {
-    const { result } = await fetch({ ...query, page, page_size: PAGE_SIZE })
-    total = result.total ?? 0
-    result.data.forEach((row, index) => rows.set((page - 1) * PAGE_SIZE + index, row))
+    const answer = readPage(await fetch({ ...query, page, page_size: PAGE_SIZE }))
+    total = answer.total ?? 0
+    answer.rows.forEach((row, index) => rows.set((page - 1) * PAGE_SIZE + index, row))
   }
 
   /** The entry there, with its page of the list when that hasn't been fetched yet. */

@@ -1,6 +1,6 @@
 import { reactive, toRaw } from 'vue'
 import { api } from '@/api'
-import { readPage } from '@/api/answers'
+import { readPage, readRecord } from '@/api/answers'
 import { pickTypes } from '@/components/pickers/open'
 import { pickPlace } from '@/components/place/pickPlace'
 import { locateForPost } from '@/components/place/usePlaceSearch'
@@ -93,10 +93,10 @@ export function usePostDraft({ page, onTypes }: Options) {
 
     /** Contact and phone of the member, where the draft has none. */
     async fillIn() {
-      const { result } = await api.common.userInfo.post()
+      const member = readRecord(await api.common.userInfo.post())
       const isUntouched = state() === brought
-      draft.mobile ||= result.member_mobile ?? ''
-      draft.name ||= result.nickname || 'Velmora用户'
+      draft.mobile ||= member?.member_mobile ?? ''
+      draft.name ||= member?.nickname || 'Velmora用户'
       if (isUntouched) brought = state()
     },
 

@@ -107,7 +107,7 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
       tellChanges(form)
       await api.work.job_update({ ...form, id: query.id })
     }
-    published = query.id || (await api.work.job_add.post({ ...form, is_self: 4 })).result
+    published = query.id || ((await api.work.job_add.post({ ...form, is_self: 4 })).result ?? 0)
   }
 
   const { submit, busy, leave } = useSubmit(send, {

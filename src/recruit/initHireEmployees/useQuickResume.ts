@@ -1,5 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
+import { readRecord } from '@/api/answers'
 import { together } from '@/api/failure'
 import { track } from '@/api/track'
 import { pickCities, pickTypes } from '@/components/pickers/open'
@@ -17,9 +18,10 @@ import { findLocatedCity } from './locatedCity'
 
 async function openResume(): Promise<Resume> {
   const resume = useResume()
-  const [{ result: member }] = await together([api.common.userInfo.post(), resume.load({ is_self: 4 })])
-  resume.form.member_mobile ||= member.member_mobile
-  resume.form.member_name ||= member.nickname
+  const [answer] = await together([api.common.userInfo.post(), resume.load({ is_self: 4 })])
+  const member = readRecord(answer)
+  resume.form.member_mobile ||= member?.member_mobile ?? ''
+  resume.form.member_name ||= member?.nickname ?? ''
   return resume
 }
 

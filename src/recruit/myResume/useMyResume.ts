@@ -2,6 +2,7 @@ import { onShow } from '@dcloudio/uni-app'
 import dayjs from 'dayjs'
 import { computed, ref } from 'vue'
 import { api } from '@/api'
+import { readRecord } from '@/api/answers'
 import { quietly } from '@/api/failure'
 import type { OrderArea } from '@/api/types/area'
 import { isLoggedIn } from '@/app/session'
@@ -28,8 +29,9 @@ const textsOf = (form: ResumeForm) => edited.map((field) => JSON.stringify(form[
 
 /** Who the seeker is, while no resume tells. */
 async function readProfile(): Promise<Partial<ResumeForm>> {
-  const { result } = await api.common.userInfo.post()
-  const { nickname, member_avatar, member_sex, member_mobile, member_birthday } = result
+  const member = readRecord(await api.common.userInfo.post())
+  if (!member) return {}
+  const { nickname, member_avatar, member_sex, member_mobile, member_birthday } = member
   const member_age = member_birthday ? dayjs().diff(member_birthday, 'year') : undefined
   return { member_name: nickname, member_avatar, member_sex, member_mobile, member_age }
 }

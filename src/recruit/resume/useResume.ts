@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
-import { readRecord } from '@/api/answers'
+import { needResult, readRecord } from '@/api/answers'
 import type { MemberResume, NewResume } from '@/api/types/resume'
 import { splitComma } from '@/components/recruit/rows'
 import { announce } from '@/composables/useChanges'
@@ -56,8 +56,7 @@ export function useResume() {
     const text = JSON.stringify(fields)
     if (text === stored) return
     if (!form.member_resume_id) {
-      const { result } = await api.work.create_member_resume(fields as NewResume)
-      form.member_resume_id = result.member_resume_id
+      form.member_resume_id = needResult(await api.work.create_member_resume(fields as NewResume)).member_resume_id
     }
     // A new resume has taken the person and the cities alone.
     await api.work.update_member_resume({ ...fields, member_resume_id: form.member_resume_id } as MemberResume)

@@ -1,3 +1,4 @@
+import { needResult } from '@/api/answers'
 import { type Check } from '@/composables/useSubmit'
 import { useCodes } from '@/composables/useSmsCode'
 import { mall } from '@/mall/api'
@@ -16,7 +17,7 @@ export const useMallCode = (type: string, checks: () => Check[] = () => []) =>
     async (phone) => {
       const captchaVerification = await openSheet<string>(WordCheck, {})
       if (!captchaVerification) return false
-      const { key } = (await mall.buyer.getCodeApi()).result
+      const { key } = needResult(await mall.buyer.getCodeApi())
       const { message } = await mall.buyer.registerVerify({ phone, type, key, captchaType: 'clickWord', captchaVerification })
       toast(message || '验证码已发送')
     },

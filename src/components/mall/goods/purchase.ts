@@ -1,5 +1,6 @@
 import { countCart } from '@/mall/cart'
 import { mall } from '@/mall/api'
+import { needResult } from '@/api/answers'
 import type { CartAddition } from '@/mall/endpoints/cart'
 import { toast } from '@/utils/feedback'
 import { openPage } from '@/utils/navigate'
@@ -24,11 +25,11 @@ export async function addToCart(choice: Choice) {
 /** Leads on to the confirmation of an order for these goods alone. */
 export async function orderAtOnce(choice: Choice, activity?: OfActivity) {
   const { goods, delivery, shop, address } = choice
-  const { result } = await mall.cart.postCartAdd({ ...additionOf(choice, activity), new: 1 })
+  const { cartId } = needResult(await mall.cart.postCartAdd({ ...additionOf(choice, activity), new: 1 }))
   return () =>
     openPage('pages_d/goods/order_confirm/index', {
       new: 1,
-      cartId: result.cartId,
+      cartId,
       delivery_type: delivery,
       ...(delivery === '1' ? { addressId: address?.id } : { store_id: shop?.id, store_name: shop?.name }),
       product_id: goods.id,

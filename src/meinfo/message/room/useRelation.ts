@@ -20,8 +20,8 @@ export function useRelation(chat: Messages, peer: string, aboutResume: boolean) 
   async function find(): Promise<Relation | undefined> {
     if (aboutResume) return resume()
     await readyChat()
-    const { result } = await api.index.get_relation.post({ left_user_id: peer, right_user_id: chatUserId() })
-    const { type, position_id, type_id } = result ?? {}
+    const found = readRecord(await api.index.get_relation.post({ left_user_id: peer, right_user_id: chatUserId() }))
+    const { type, position_id = '', type_id = '' } = found ?? {}
     if (Number(type) === RESUME) return resume()
     if (Number(type) !== POST) return
     if (!Number(position_id) || !Number(type_id)) return { kind: 'closed' }

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { api } from '@/api'
+import { needResult } from '@/api/answers'
 import { track } from '@/api/track'
 import type { Id } from '@/api/types/values'
 import { useBankCard } from '@/composables/useBankCard'
@@ -24,11 +25,11 @@ export function useNewStaff(storeId: () => Id) {
   async function addStaff() {
     const { name, personal_id: id_card } = idCard.card
     const tel = phone.value
-    const { result } = await api.service.add_staff.get({ sign_service_id: storeId(), name, tel, id_card })
-    track({ event_name: 'add_success', employee_id: result.staff_id, position: '业务员' })
+    const taken = needResult(await api.service.add_staff.get({ sign_service_id: storeId(), name, tel, id_card }))
+    track({ event_name: 'add_success', employee_id: taken.staff_id, position: '业务员' })
     announce('staff')
-    known = result.bank_card ? result.bank_card_msg || '添加成功' : ''
-    added = { tel, member_id: result.member_id }
+    known = taken.bank_card ? taken.bank_card_msg || '添加成功' : ''
+    added = { tel, member_id: taken.member_id }
   }
 
   async function send() {

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { needResult } from '@/api/answers'
 import type { OwnRecordFields } from '@/api/types/ownRecords'
 import { pickPlace } from '@/components/place/pickPlace'
 import { fullAddress } from '@/components/place/place'
@@ -20,7 +21,7 @@ export const oneOf = (texts: readonly string[], field: Omit<Field, 'shows' | 'pi
 })
 
 const staffRegistrations: TreeSource = {
-  load: async () => treeOf((await api.company.constructionpersonnel.post()).result, 'gc_name', 'gc_id'),
+  load: async () => treeOf(needResult(await api.company.constructionpersonnel.post()), 'gc_name', 'gc_id'),
 }
 
 /** One qualification: its id as `type_id`, its path as the text `name`. */

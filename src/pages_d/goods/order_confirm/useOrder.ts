@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { readRecord } from '@/api/answers'
+import { needResult, readRecord } from '@/api/answers'
 import { checksOf, withSaved } from '@/components/mall/form/extraFields'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
@@ -38,7 +38,7 @@ export function useOrder(open: (order_id: string) => void) {
   let order_id = ''
   const { submit, busy, leave } = useSubmit(
     async () => {
-      const { result } = await mall.orders.createOrder({
+      const answer = await mall.orders.createOrder({
         ...keys.value,
         addressId: isDelivered.value ? entries.address?.id : undefined,
         useIntegral: Number(entries.useIntegral),
@@ -48,7 +48,7 @@ export function useOrder(open: (order_id: string) => void) {
         delivery_time: entries.deliveryTime,
         pay_price: preview.data!.pay_price,
       })
-      order_id = result.order_id
+      order_id = needResult(answer).order_id
       countCart()
     },
     {

@@ -1,3 +1,4 @@
+import { needResult } from '@/api/answers'
 import { mall } from '@/mall/api'
 import type { MallLogin } from '@/mall/endpoints/buyer'
 import { useAppStore, type MallUser } from '@/store/app'
@@ -22,7 +23,7 @@ function leave() {
 export async function enterMall({ token, expires_time }: MallLogin, known?: MallUser) {
   const app = useAppStore()
   app.login({ token, time: expires_time - nowSeconds() })
-  const { uid, nickname, avatar, phone } = known ?? (await mall.buyer.getUserInfo()).result
+  const { uid, nickname, avatar, phone } = known ?? needResult(await mall.buyer.getUserInfo())
   app.uid = uid ?? 0
   app.userInfo = { uid, nickname, avatar, phone }
   return leave
