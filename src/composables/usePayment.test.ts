@@ -108,6 +108,22 @@ test('an order that somebody else has paid is not paid again', async () => {
   expect([orders, paid]).toEqual([0, [{ id: 7 }]])
 })
 
+test('a fee that can still be paid is, until a payment of it has begun', async () => {
+  answer('payment/getBidPayState', { code: 200, result: { pay_state: 30 } })
+  const onUnclear = vi.fn()
+  const payment = usePayment({ onPaid: () => {}, onUnclear })
+  const fee = { kind: 'fee', order: 7, receipt: {} } as const
+  await payment.offer('bid 7', fee)
+  const pay = () => payment.pay({ ...fee, order: async () => 7 })
+  wechat.launchMiniProgram.mockResolvedValueOnce({ state: 'unavailable' })
+  await pay()
+  await pay()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(onUnclear).not.toHaveBeenCalled()
+  await pay()
+  expect([wechat.launchMiniProgram.mock.calls.length, onUnclear.mock.calls.length]).toEqual([2, 1])
+})
+
 test('what was cancelled may be bought again, and an order that is gone is no hindrance', async () => {
   answerStates(10)
   const sale = openSale()

@@ -165,25 +165,26 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
   onHide(() => (visible = false))
   onScopeDispose(() => (gone = true))
 
-  /** Resolves to whether the user is on the way to pay. */
-  async function begin({ kind, order, receipt, begun }: Purchase, wanted: string, way: PayMethod) {
+  /** Resolves to true when the user is on the way to pay. */
+  async function begin({ kind, order, receipt, begun }: Purchase, wanted: string, way: PayMethod): Promise<true | void> {
     const isOnTop = noteTopPage()
     const earlier = await findEarlier(wanted)
     if (earlier === 'unclear' && isOnTop()) onUnclear()
-    if (earlier) return false
+    if (earlier) return
     const payment: OpenPayment = { kind, item: wanted, receipt, order: await order(), since: Date.now() }
     // Money may flow from here on, whether an answer comes or not.
     rememberPayment(payment)
-    const place = begun ? begun() : await payable(payment).begin(payment.order, way)
-    if (!isOnTop()) return false
-    awaited = payment
-    if (!place) await follow(payment)
-    else if (await openPlace(place)) return true
-    else {
-      forgetPayment(payment)
+    const place = begun ? begun() : await payable(payment).begin(payment.order, way).catch((error) => {
+      if (isRefusal(error)) forgetPayment(payment)
+      throw error
+    })
+    if (isOnTop()) {
+      awaited = payment
+      if (!place) return follow(payment)
+      if (await openPlace(place)) return true
       awaited = undefined
     }
-    return false
+    if (place) forgetPayment(payment)
   }
 
   return {
