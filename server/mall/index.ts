@@ -1,5 +1,6 @@
 import './activities/activityData'
 import './activities/goods'
+import './activities/lottery'
 import './activities/points'
 import './articles/articles'
 import './buyers/addresses'

@@ -6,7 +6,7 @@ import { drawCode } from './codes'
 import { drawLogo, drawShop } from './companies'
 import type { Draw } from './draw'
 import { drawGoods } from './goods'
-import { drawMallBanner, drawPaySign } from './mall'
+import { drawMallBanner, drawPaySign, drawPrize } from './mall'
 import { drawCertificate, drawIdBack, drawIdFace, drawLicence, drawPage } from './papers'
 import { drawPortrait } from './people'
 import { drawBadge, drawGroupShare, drawInviteCard, drawInvitePoster, drawRules } from './rewards'
@@ -28,6 +28,7 @@ const drawings: [pattern: RegExp, draw: Draw][] = [
   [/^goods\//, drawGoods],
   [/^mall\//, drawMallBanner],
   [/^pay\//, drawPaySign],
+  [/^prize\//, drawPrize],
   [/^(site|news|video)\//, drawPhoto],
   [/^idcard\/back/, drawIdBack],
   [/^idcard\//, drawIdFace],

@@ -1,4 +1,5 @@
-import { type Draw, label, shade, svg } from './draw'
+import { icons } from '../../src/components/icons'
+import { type Draw, label, line, shade, svg } from './draw'
 import { goodsDefs, goodsDrawing } from './goods'
 
 interface Banner {
@@ -52,4 +53,10 @@ const signs: Record<string, [colour: string, sign: string]> = {
 export const drawPaySign: Draw = ({ path }) => {
   const [colour, sign] = signs[/pay\/(\w+)/.exec(path)?.[1] ?? ''] ?? signs.yue
   return svg(96, 96, `<rect width="48" height="48" rx="12" fill="${colour}"/>${sign}`, '0 0 48 48')
+}
+
+/** `prize/points.svg`: what a draw brings besides goods. */
+export const drawPrize: Draw = ({ path }) => {
+  const [colour, sign] = path.includes('points') ? ['#f7a916', icons.money] : ['#8ea4c4', icons.heart]
+  return svg(96, 96, `<circle cx="24" cy="24" r="22" fill="${colour}"/><svg x="11" y="11" width="26" height="26" viewBox="0 0 24 24">${line(sign, '#fff')}</svg>`, '0 0 48 48')
 }

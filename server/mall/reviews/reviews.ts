@@ -137,5 +137,5 @@ handleMall(reviews.postReply, ({ query, member, db }) => {
     liked: [],
     likes: 0,
   })
-  return done({ order_id: order.order_id, lottery: false }, '评价成功')
+  return done({ order_id: order.order_id, lottery: order.pay_type !== 'offline' }, '评价成功')
 })

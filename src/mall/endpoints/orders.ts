@@ -149,7 +149,8 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   split?: OrderParcel[]
   give_coupon?: { coupon_title: string }[]
   give_integral?: number
-  refund?: object[]
+  /** Its after-sales, the newest first. */
+  refund?: { id: number; order_id: string; refund_type: number; refund_price: Price }[]
   /** 0 none, 1 and 2 asked for, 3 refused, 4 return agreed, 5 sent back, 6 refunded. */
   refund_type: number
   refund_status: number

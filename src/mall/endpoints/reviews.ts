@@ -1,6 +1,7 @@
 import type { Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
+import type { BoughtGoods } from './cart'
 import type { Goods, Price } from './goods'
 
 export interface ReviewCounts {
@@ -77,7 +78,7 @@ export const reviews = {
 
   getReplyProduct: get<
     { unique: string; uni: Id },
-    { productInfo: { image: string; store_name: string; price: Price; attrInfo?: { image: string; price: Price } }; reply?: object | null } | null
+    { productInfo: { image: string; store_name: string; price: Price; attrInfo?: BoughtGoods['attrInfo'] }; reply?: object | null } | null
   >('order/review/goods'),
   /** `lottery`: a draw follows. */
   postReply: post<ReviewForm, { order_id: string; lottery: boolean }>('order/review/submit'),

@@ -1,5 +1,6 @@
+import type { Pieces } from '../../mall/endpoints/afterSale'
 import { orderKeys } from '../../mall/orderKeys'
-import { pages } from '../../utils/routes'
+import { holdsBack, pages } from '../../utils/routes'
 
 const own = {
   'pages_d/goods/goods_list/index': { keyword: '', cate_id: '', store_id: '', promotions_type: '', promotions_id: '' },
@@ -32,9 +33,26 @@ const own = {
     invoice_name: '',
   },
   'pages_d/goods/cashier/index': { order_id: '', from_type: '' },
+
+  'pages_d/goods/goods_return_list/index': { id: '', orderId: '', store_id: '' },
+  'pages_d/goods/goods_return/index': { id: '', orderId: '', cartIds: [] as Pieces, store_id: '' },
+  'pages_d/goods/order_after_details/index': { order_id: '', isReturen: '' },
+  'pages_d/goods/order_refund_goods/index': {
+    /** The after-sale's number. */
+    orderId: '',
+  },
+
+  'pages_d/goods/goods_comment_list/index': { product_id: '' },
+  'pages_d/goods/goods_comment_con/index': {
+    /** Of the goods in the order, and of the order. */
+    unique: '',
+    uni: '',
+  },
+  'pages_d/goods/goods_comment_con/comment_con': { id: 0 },
+  'pages_d/goods/goods_comment_con/lottery_comment': { order_id: '' },
 }
 
-pages(own)
+pages(own, { 'pages_d/goods/goods_comment_con/index': holdsBack })
 
 type Own = typeof own
 

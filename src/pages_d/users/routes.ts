@@ -29,6 +29,10 @@ const own = {
     /** The opener waits for the new address. */
     fromType: 0,
   },
+  'pages_d/users/user_return_list/index': {
+    /** Begins with what is under way. */
+    isT: 0,
+  },
   'pages_d/users/user_payment/index': {},
   'pages_d/users/login/index': {},
 }
