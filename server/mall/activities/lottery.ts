@@ -6,7 +6,7 @@ import { nextId } from '../../core/rows'
 import type { Member } from '../../members/memberData'
 import { buyerOf } from '../buyers/buyerData'
 import { handleMall } from '../handle'
-import { ordersNow } from '../orders/life'
+import { orderByNumber } from '../orders/life'
 
 interface Win {
   id: number
@@ -27,7 +27,7 @@ declare module '../../core/db' {
 seed('lotteryWins', [])
 
 const AFTER_REVIEW = 2
-const openFor = 3 * day
+const openFor = 30 * day
 
 /** `type` 1 comes by itself, from 2 on a prize is sent. */
 const prizes = [
@@ -43,11 +43,11 @@ const prizes = [
 
 /** Each paid order brings one draw, and one more once it is reviewed. */
 function drawOf(db: Db, { member_id }: Member, { type, order_id }: { type: unknown; order_id?: string }) {
-  const order = ordersNow(db).find((each) => each.uid === member_id && each.order_id === order_id && each.paid && each.pay_type !== 'offline')
-  const isDue = order && (Number(type) !== AFTER_REVIEW || order.goods.some(({ is_reply }) => is_reply))
-  if (!isDue) return undefined
+  const order = orderByNumber(db, order_id)
+  const isDue = order?.uid === member_id && order.paid && order.pay_type !== 'offline' && (Number(type) !== AFTER_REVIEW || order.goods.some(({ is_reply }) => is_reply))
+  if (!order || !isDue) return undefined
   const isDrawn = db.lotteryWins.some((win) => win.order_id === order_id && win.type === Number(type))
-  return { lottery_num: isDrawn ? 0 : 1, datatime: order.pay_time + 30 * openFor }
+  return { lottery_num: isDrawn ? 0 : 1, datatime: order.pay_time + openFor }
 }
 
 handleMall(activities.getLottery, ({ query, member, db }) => {

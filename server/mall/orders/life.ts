@@ -36,8 +36,9 @@ export function ordersNow(db: Db) {
   return db.mallOrders
 }
 
+/** By the number of the order or of a parcel, or by the order's id. */
 export const orderByNumber = (db: Db, order_id: unknown) =>
-  ordersNow(db).find((order) => order.order_id === order_id || order.parcels.some((parcel) => parcel.order_id === order_id))
+  ordersNow(db).find((order) => [String(order.id), order.order_id].includes(String(order_id)) || order.parcels.some((parcel) => parcel.order_id === order_id))
 
 /** Gives back what an order has taken: goods, points, coupon. */
 export function closeOrder(db: Db, order: MallOrder) {
@@ -170,8 +171,9 @@ export function writeOffOrder(order: MallOrder, named?: Pieces) {
 /** With the review of its last goods an order is done. */
 export function reviewLine(order: MallOrder, cart_id: number) {
   const line = order.goods.find((each) => each.cart_id === cart_id) ?? fail(400, '订单中没有该商品')
-  if (order.status !== 2) fail(400, '订单还不能评价')
+  // What a card has brought is reviewed while the rest of it is still to come.
+  if (order.status !== 2 && order.product_type !== 5) fail(400, '订单还不能评价')
   if (line.is_reply) fail(400, '该商品已评价')
   line.is_reply = 1
-  if (order.goods.every(({ is_reply, is_gift }) => is_reply || is_gift)) order.status = 3
+  if (order.status === 2 && order.goods.every(({ is_reply, is_gift }) => is_reply || is_gift)) order.status = 3
 }

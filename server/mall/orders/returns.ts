@@ -76,8 +76,9 @@ export function asAfterSaleRecord(db: Db, record: AfterSale): AfterSaleDetail {
 
 const ownAfterSales = (db: Db, { member_id }: Member) => db.afterSales.filter(({ uid, is_hidden }) => uid === member_id && !is_hidden)
 
-const ownAfterSale = (db: Db, member: Member, key: 'id' | 'order_id', value: unknown) =>
-  ownAfterSales(db, member).find((record) => String(record[key]) === String(value)) ?? fail(400, '售后单不存在')
+/** By its id or its number. */
+const ownAfterSale = (db: Db, member: Member, key: unknown) =>
+  ownAfterSales(db, member).find(({ id, order_id }) => [String(id), order_id].includes(String(key))) ?? fail(400, '售后单不存在')
 
 const ownOrder = (db: Db, { member_id }: Member, id: unknown) =>
   ordersNow(db).find((order) => order.uid === member_id && [String(order.id), order.order_id].includes(String(id))) ?? fail(400, '订单不存在')
@@ -128,10 +129,10 @@ handleMall(afterSale.postRefund, ({ query, member, db }) => {
   return done({ order_id: applyAfterSale(db, order, application, query.cartIds).order_id }, '申请已提交')
 })
 
-handleMall(afterSale.getRefundOrderDetail, ({ query, member, db }) => asAfterSaleRecord(db, ownAfterSale(db, member, 'order_id', query.order_id)))
+handleMall(afterSale.getRefundOrderDetail, ({ query, member, db }) => asAfterSaleRecord(db, ownAfterSale(db, member, query.order_id)))
 
 handleMall(afterSale.refundExpress, ({ query, member, db }) => {
-  const record = ownAfterSale(db, member, 'id', query.id)
+  const record = ownAfterSale(db, member, query.id)
   if (record.apply_type === 2 && !query.refund_express) fail(400, '请输入快递单号')
   sendBack(record, {
     refund_express: query.refund_express,
@@ -143,19 +144,19 @@ handleMall(afterSale.refundExpress, ({ query, member, db }) => {
 })
 
 handleMall(afterSale.cancelRefundOrder, ({ query, member, db }) => {
-  cancelAfterSale(db, ownAfterSale(db, member, 'order_id', query.order_id))
+  cancelAfterSale(db, ownAfterSale(db, member, query.order_id))
   return null
 })
 
 handleMall(afterSale.refundOrderDel, ({ query, member, db }) => {
-  const record = ownAfterSale(db, member, 'order_id', query.order_id)
+  const record = ownAfterSale(db, member, query.order_id)
   if (isOpen(record)) fail(400, '售后处理中，不能删除')
   record.is_hidden = 1
   return null
 })
 
 handleMall(afterSale.orderRefundAgain, ({ query, member, db }) => {
-  const record = ownAfterSale(db, member, 'id', query.id)
+  const record = ownAfterSale(db, member, query.id)
   const { apply_type, reason, refund_explain, refund_img, goods } = record
   applyAfterSale(db, orderOf(db, record), { apply_type, reason, refund_explain, refund_img }, goods)
   record.is_hidden = 1

@@ -1,9 +1,9 @@
 import type { BuyerOrder, BuyerOrderDetail } from '@/mall/endpoints/orders'
 
 export type ActionName =
-  | 'cancel' | 'pay' | 'refund' | 'track' | 'receive' | 'review' | 'again' | 'remove' | 'code'
+  | 'cancel' | 'pay' | 'refund' | 'track' | 'receive' | 'review' | 'again' | 'remove' | 'code' | 'book'
 
-type Order = Pick<BuyerOrder, '_status' | 'delivery_type' | 'cartInfo' | 'type'> & Partial<Pick<BuyerOrderDetail, 'refund_type' | 'paid'>>
+type Order = Pick<BuyerOrder, '_status' | 'delivery_type' | 'cartInfo' | 'type'> & Partial<Pick<BuyerOrderDetail, 'refund_type' | 'paid' | 'product_type' | 'reservation_type'>>
 
 const UNPAID = 0
 const TO_SHIP = 1
@@ -14,6 +14,7 @@ const TO_WRITE_OFF = 5
 const FOR_POINTS = 4
 
 const REFUNDED = 6
+const SERVICE = 6
 
 interface Action {
   name: ActionName
@@ -32,6 +33,12 @@ const actions: Action[] = [
   { name: 'track', label: '查看物流', when: ({ delivery_type }, state) => state >= TO_RECEIVE && state !== TO_WRITE_OFF && delivery_type === 'express' },
   { name: 'again', label: '再次购买', when: ({ type }, state) => (state === DONE || state < 0) && Number(type) !== FOR_POINTS, strong: true },
   { name: 'code', label: '核销码', when: (_, state) => state === TO_WRITE_OFF, strong: true },
+  {
+    name: 'book',
+    label: '去预约',
+    when: ({ product_type, reservation_type }, state) => state === TO_WRITE_OFF && Number(product_type) === SERVICE && reservation_type !== undefined,
+    strong: true,
+  },
   { name: 'receive', label: '确认收货', when: (_, state) => state === TO_RECEIVE, strong: true },
   {
     name: 'review',

@@ -42,6 +42,13 @@ const own = {
     orderId: '',
   },
 
+  'pages_d/goods/reservation_list/index': {
+    /** Only those of this order. */
+    orderId: '',
+  },
+  'pages_d/goods/reservation_details/index': { id: 0 },
+  'pages_d/goods/reservation_status/index': { orderId: '' },
+
   'pages_d/goods/goods_comment_list/index': { product_id: '' },
   'pages_d/goods/goods_comment_con/index': {
     /** Of the goods in the order, and of the order. */

@@ -1,13 +1,14 @@
 import { ref } from 'vue'
+import { bookService } from '@/components/mall/reservations/bookService'
 import { mall } from '@/mall/api'
 import { needResult } from '@/api/answers'
-import type { BuyerOrder } from '@/mall/endpoints/orders'
+import type { BuyerOrder, BuyerOrderDetail } from '@/mall/endpoints/orders'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { noteTopPage, openPage } from '@/utils/navigate'
 import type { ActionName } from './orderActions'
 
-type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> & { store_id?: number }
+type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> & Partial<Pick<BuyerOrderDetail, 'store_id' | 'reservation_type' | 'storeInfo'>>
 
 /** Ways on to another page, and what is done here, after a question. */
 const ways: Partial<Record<ActionName, (order: Order) => unknown>> = {
@@ -43,11 +44,18 @@ export function useOrderActions(changed: (order: Order, action: ActionName) => v
     changed(order, action)
   }
 
+  async function book({ id: oid, cartInfo, store_id = 0, reservation_type = 1, storeInfo }: Order) {
+    const isOnTop = noteTopPage()
+    const wayOn = await bookService({ oid, product_id: cartInfo[0]!.product_id, reservation_type, store_id, store_name: storeInfo?.name ?? '商城自营' })
+    if (isOnTop()) wayOn?.()
+  }
+
   return async function act(action: ActionName, order: Order) {
     if (busy.value) return
     busy.value = true
     try {
       if (action === 'again') await buyAgain(order)
+      else if (action === 'book') await book(order)
       else if (changes[action]) await change(action, order)
       else ways[action]?.(order)
     } finally {

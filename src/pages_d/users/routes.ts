@@ -34,6 +34,8 @@ const own = {
     isT: 0,
   },
   'pages_d/users/user_payment/index': {},
+  'pages_d/users/user_card_list/index': {},
+  'pages_d/users/user_card/index': { id: 0 },
   'pages_d/users/login/index': {},
 }
 
