@@ -5,6 +5,7 @@ import { done, fail } from '../../core/handle'
 import { handleMall } from '../handle'
 import { moneyText } from '../money'
 import { buyerOf } from './buyerData'
+import { unreadOf } from './news'
 
 const levels = [
   { grade: 1, name: '普通会员', color: '#8592a4', exp_num: 0 },
@@ -56,7 +57,7 @@ handleMall(buyer.getUserInfo, ({ member, db }) => {
     exp: moneyText(exp),
     next_exp: nextOf(level.grade)?.exp_num ?? level.exp_num,
     member_func_status: 1,
-    service_num: 0,
+    service_num: unreadOf(db, uid),
     commissionCount: moneyText(brokerage),
     card_sum: cards.length,
     collectProductCount: collected('product'),

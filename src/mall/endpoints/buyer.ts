@@ -1,6 +1,7 @@
 import type { MallUser } from '@/store/app'
-import type { Flag } from '@/api/types/values'
+import type { Flag, Id } from '@/api/types/values'
 import { get, openGet, openPost, post } from '../endpoint'
+import type { PageOf } from '../values'
 import type { Price } from './goods'
 import type { SocialProfile } from '@/platform/socialLogin'
 import type { ExtraField } from './orders'
@@ -79,6 +80,14 @@ export interface WordPicture {
   words: string[]
 }
 
+export interface BuyerMessage {
+  id: number
+  title: string
+  content: string
+  add_time: string
+  is_read: number
+}
+
 export const buyer = {
   wechatAppAuth: openPost<{ userInfo: SocialProfile; phone: string; code: string }, SocialEntry>('login/wechat'),
   loginMobile: openPost<{ phone: string; captcha: string; spread_spid?: string }, MallLogin>('login/phone'),
@@ -92,7 +101,11 @@ export const buyer = {
   getUserInfo: get<object, BuyerRecord>('user/record'),
   userEdit: post<{ nickname: string; avatar: string; extend_info: ExtraField[] }, null>('user/record_save'),
   getlevelInfo: get<object, { level_info: { grade: number }; level_list: BuyerLevel[] }>('user/level'),
-  getExperienceList: get('user/experience'),
-  getMessages: get('user/message/list'),
-  getMessage: get('user/message/detail'),
+  /** `pm` set: gained, else lost. */
+  getExperienceList: get<PageOf, { time: string; list: { id: number; title: string; add_time: string; pm: number; number: number }[] }[]>(
+    'user/experience',
+  ),
+  getMessages: get<PageOf, BuyerMessage[]>('user/message/list'),
+  /** Counts as read from then on. */
+  getMessage: get<{ id: Id }, Omit<BuyerMessage, 'id' | 'is_read'> | null>('user/message/detail'),
 }

@@ -1,13 +1,53 @@
-import { get, post } from '../endpoint'
+import type { Id } from '@/api/types/values'
+import { get, post, type Nothing } from '../endpoint'
+import type { AreaStep } from './addresses'
+
+export interface PartnerRecord {
+  id: number
+  /** 0 under review, 1 taken, 2 refused. */
+  status: number
+  system_name: string
+  add_time: string
+}
+
+/** What the applicant of a store or a supplier fills in. */
+export interface PartnerFields {
+  system_name: string
+  name: string
+  phone: string
+  images: string[]
+}
+
+export interface PartnerReview {
+  status: number
+  add_time: string
+  status_time: string
+  fail_msg?: string
+  refusal_reason?: string
+  /** Of the partner's back office, once taken. */
+  url?: string
+  account?: string
+  pwd?: string
+}
+
+interface StoreFields extends PartnerFields {
+  address: AreaStep[]
+  detail: string
+}
+
+export interface DistributorInfo {
+  brokeragePrice: number
+  menus: { pic: string; label: string }[] | null
+}
 
 export const partners = {
-  storeRecordList: get('partner/franchise/list'),
-  recordList: get('partner/supplier/list'),
-  getStoreApply: get('partner/franchise/detail'),
-  getSupplierApply: get('partner/supplier/detail'),
-  getAgentApply: get('partner/agent/detail'),
-  storeApply: post('partner/franchise/apply'),
-  supplierApply: post('partner/supplier/apply'),
-  getDistributorInfo: get('partner/distributor/info'),
-  distributorApply: post('partner/distributor/apply'),
+  storeRecordList: get<object, PartnerRecord[]>('partner/franchise/list'),
+  recordList: get<object, PartnerRecord[]>('partner/supplier/list'),
+  getStoreApply: get<{ id: Id }, (PartnerReview & StoreFields) | null>('partner/franchise/detail'),
+  getSupplierApply: get<{ id: Id }, (PartnerReview & PartnerFields) | null>('partner/supplier/detail'),
+  getAgentApply: get<{ id: Id }, PartnerReview | null>('partner/agent/detail'),
+  storeApply: post<StoreFields & { id: Id }, { id: number }>('partner/franchise/apply'),
+  supplierApply: post<PartnerFields & { id: Id; captcha: string }, { id: number }>('partner/supplier/apply'),
+  getDistributorInfo: get<object, DistributorInfo | null>('partner/distributor/info'),
+  distributorApply: post<{ real_name: string; phone: string; code: string }, Nothing>('partner/distributor/apply'),
 }

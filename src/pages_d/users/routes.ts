@@ -37,11 +37,41 @@ const own = {
   'pages_d/users/user_card_list/index': {},
   'pages_d/users/user_card/index': { id: 0 },
   'pages_d/users/login/index': {},
+
+  'pages_d/users/user_vip_areer/index': {},
+  'pages_d/users/message_center/index': {},
+  'pages_d/users/message_center/messageDetail': { id: 0 },
+  'pages_d/users/user_member_code/index': {},
+  'pages_d/users/visit_list/index': {},
+  'pages_d/users/user_goods_collection/index': {
+    /** 1 opens the videos. */
+    active: 0,
+  },
+
+  'pages_d/users/promoter_rank/index': {},
+  'pages_d/users/commission_rank/index': {},
+  'pages_d/users/promoter-list/index': {},
+  'pages_d/users/promoter-order/index': {},
+  'pages_d/users/user_address/addClient': {},
+
+  'pages_d/users/franchisees/index': { id: 0 },
+  'pages_d/users/franchisees/record': {},
+  'pages_d/users/franchisees/state': { id: 0, type: 0 },
+  'pages_d/users/supplier/index': { id: 0 },
+  'pages_d/users/supplier/record': {},
+  'pages_d/users/supplier/state': { id: 0, type: 0 },
+  'pages_d/users/agent/state': { id: 0 },
+  'pages_d/users/distributor/index': {},
+  'pages_d/users/distributor/apply': {},
 }
 
 pages(own, {
   'pages_d/users/user_invoice_form/index': holdsBack,
   'pages_d/users/user_address/index': holdsBack,
+  'pages_d/users/franchisees/index': holdsBack,
+  'pages_d/users/supplier/index': holdsBack,
+  'pages_d/users/distributor/apply': holdsBack,
+  'pages_d/users/user_info/index': holdsBack,
 })
 
 type Own = typeof own

@@ -1,0 +1,16 @@
+import { pages } from '../../utils/routes'
+
+const own = {
+  'pages_d/columnGoods/rank/index': {
+    /** 1 the most sold, 2 the best reviewed, 3 the most collected. */
+    type: 1,
+  },
+}
+
+pages(own)
+
+type Own = typeof own
+
+declare module '../../utils/routes' {
+  interface Routes extends Own {}
+}

@@ -1,0 +1,21 @@
+import type { IconName } from '@/components/icons'
+
+const TAKEN = 1
+export const REFUSED = 2
+
+interface Stage {
+  name: string
+  note: string
+  icon: IconName
+}
+
+const stages: Record<number, Stage> = {
+  0: { name: '待审核', note: '资料已提交，我们会尽快审核', icon: 'clock' },
+  [TAKEN]: { name: '审核通过', note: '恭喜，您的申请已通过', icon: 'check' },
+  [REFUSED]: { name: '审核未通过', note: '请根据原因修改后重新提交', icon: 'close' },
+}
+
+/** Where the review of an application stands. */
+export const stageOf = ({ status }: { status: number }) => stages[Number(status)]
+export const isTaken = ({ status }: { status: number }) => Number(status) === TAKEN
+export const isRefused = ({ status }: { status: number }) => Number(status) === REFUSED
