@@ -37,7 +37,7 @@ export function useWriteOff(auth: () => number, done: (isAll: boolean) => void, 
     if (!(await confirm({ title: '确认核销', content: '核销后不可撤回，是否确认核销？', confirmText: '确认' }))) return
     try {
       const { result } = await withLoading('核销中', () => mall.writeOff.orderWriteOff({ oid: id, auth: auth(), cart_ids }))
-      return () => done(Boolean(Number(result.isAll)))
+      return () => done(Boolean(Number(result?.isAll)))
     } finally {
       // Also without an answer it may have happened: the next tap goes by what is left now.
       order.load(id)
