@@ -147,3 +147,27 @@ test('a guest reads everything and logs in only to act', async () => {
   await app.tap('举报')
   await app.see('手机号登录')
 })
+
+test('a post that its employer has closed meanwhile offers no call any more', async () => {
+  const employer = await app.anotherPhone()
+  await employer.login(EMPLOYER)
+  await employer.open('recruit/positionManagement/index')
+  await employer.page.locator('.card .title').first().tap()
+  await employer.see('职位详情')
+  const [own] = await queries('employer/position')
+
+  await app.login(SEEKER)
+  await app.open(POST.route, { id: Number(own!.pid), type_id: Number(own!.type_id) })
+  await app.see('职位详情')
+  await employer.page.goBack()
+  await employer.page.getByText('关闭职位').first().tap()
+  await employer.tap('确定')
+  await expect.poll(() => queries('job_position_manage/close_position')).toHaveLength(1)
+
+  await app.tap('免费联系')
+  await app.tap('加密呼叫')
+  await app.see('该职位已关闭')
+  await app.page.touchscreen.tap(195, 40)
+  await expect.poll(() => app.text('免费联系').count()).toBe(0)
+  expect(app.calls).toEqual([])
+})

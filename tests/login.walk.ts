@@ -198,3 +198,15 @@ test('an agreement opens from its link without being agreed to', async () => {
   await app.tap('登录')
   await app.see('温馨提示')
 })
+
+test('who goes back before a slow login is answered finds their own tabs on the board then', async () => {
+  await openLogin()
+  await agree()
+  await askForCode()
+  await app.standin.next({ path: BY_CODE, delay: 1500 })
+  await app.tap('登录')
+  await expect.poll(() => app.standin.requests(BY_CODE)).toHaveLength(1)
+  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await app.tap('找活')
+  await app.page.getByRole('tab', { name: '瓦工' }).waitFor()
+})
