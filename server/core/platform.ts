@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono'
 import { md5 } from 'js-md5'
+import { checkPlace } from '../places/checkPlace'
 import { unixNow } from './clock'
 import { db } from './db'
 import { Done, type Entry, fail, Failure, findHandler } from './handle'
@@ -53,6 +54,7 @@ export const platform = new Hono().all('/*', async (c) => {
     const { token, ...query } = await readFields(c)
     const member = memberByToken(token)
     if (!member && !handler.guest) fail(215, '请先登录')
+    checkPlace(query)
     return handler.answer({ query, member, db })
   })
   return c.json(outcome, httpStatus(outcome))

@@ -22,6 +22,9 @@ interface Order {
 }
 
 const longestLog = 5000
+/** Milliseconds that every answer takes. */
+const slowness = Number(process.env.ANSWER_MS) || 0
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 let orders: Order[] = []
 /** Once set, all other paths tell of nothing. */
 let toldPaths: string[] | undefined
@@ -56,10 +59,11 @@ export async function switchboard(c: Context<{ Bindings: HttpBindings }>, next: 
   if (requests.length > longestLog) requests.shift()
 
   const order = orders.find((each) => pathKey(each.path) === path)
-  if (!order) return toldPaths && !toldPaths.includes(path) ? tellNothing(c, next) : next()
-  if (--order.times <= 0) orders = orders.filter((each) => each !== order)
+  if (order && --order.times <= 0) orders = orders.filter((each) => each !== order)
+  const delay = (order?.delay ?? 0) + (/^\/+images/.test(c.req.path) ? 0 : slowness)
+  if (delay) await pause(delay)
 
-  if (order.delay) await new Promise((resolve) => setTimeout(resolve, order.delay))
+  if (!order) return toldPaths && !toldPaths.includes(path) ? tellNothing(c, next) : next()
   if (order.drop) {
     c.env.incoming.socket.destroy()
     return RESPONSE_ALREADY_SENT
