@@ -46,7 +46,7 @@ test('a late answer never replaces a newer one', async () => {
   await app.tap('最新')
   await app.tap('综合')
   await firstCard()
-  await app.page.waitForTimeout(1800)
+  await app.answered()
   expect(await cards().count()).toBeGreaterThan(5)
 })
 
@@ -156,7 +156,7 @@ test('an employer looks for workers by post and by age', async () => {
   await app.page.goBack()
   await app.page.locator('.tab').nth(1).tap()
   const chosen = await litTab()
-  await app.page.waitForTimeout(2000)
+  await app.answered()
   expect(await litTab()).toBe(chosen)
   await expectQuery('job_resume/list').toMatchObject({ job_type_id: expect.stringMatching(/^\d/) })
 })

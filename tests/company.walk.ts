@@ -39,7 +39,7 @@ test('a guest reads a shared profile and logs in for the fees', async () => {
   await app.see('未注册的手机号验证后自动创建账户')
   await back()
   await app.see('经营概况')
-  await app.see('暂无更多数据')
+  await app.see('登录后查看')
   await app.page.getByLabel('首页').tap()
   await app.page.waitForURL(/#\/(pages\/workList\/index)?$/)
 })

@@ -128,8 +128,7 @@ test('an employer reads a resume, keeps it and writes to the worker', async () =
   await app.page.getByLabel('收藏').tap()
   await app.see('附近适合您的工人')
   await app.tap('在线聊天')
-  await pause()
-  expect(await queries('member_im/create_relation')).toMatchObject([{ To_member_resume_id: RESUME.id }])
+  await expect.poll(() => queries('member_im/create_relation')).toMatchObject([{ To_member_resume_id: RESUME.id }])
   expect(await queries('job_mark/mark_favorite')).toMatchObject([{ fid: RESUME.id, type: 1 }])
 })
 

@@ -82,6 +82,7 @@ test('the guide asks a worker for two things, and is over then', async () => {
   await app.tap('我要招人')
   await app.see('嗨，欢迎加入Velmora网')
   await back()
+  await app.answered()
   await app.standin.next({ path: 'Users/index', status: 500 })
   await app.tap('我要找活')
   // The phone number comes with the profile: without it there would be nothing to send.

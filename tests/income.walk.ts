@@ -35,6 +35,7 @@ test('a centre looks up what one salesman has earned in a month, and sends the i
   await app.type('请输入按业务员搜索', salesman)
   await app.tap('搜索')
   await expect.poll(() => onTop().locator('.card').filter({ hasNotText: salesman }).count()).toBe(0)
+  await card(salesman).waitFor()
   const amounts = (await onTop().locator('.card .amount').allTextContents()).map(yuan)
   const sum = amounts.reduce((all, amount) => all + Math.round(amount * 100), 0) / 100
   expect(yuan(await onTop().locator('.sum').textContent())).toBe(sum)

@@ -123,7 +123,7 @@ test('an agreement that was opened during the login leads back to where the memb
   await app.tap('登录')
   await app.see('登录成功')
   await app.tap('《用户协议》')
-  await app.page.waitForTimeout(2500)
+  await app.answered()
   await app.tap('确认')
   await isBackOnBoard()
 })

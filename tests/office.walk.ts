@@ -29,10 +29,11 @@ test('the office opens from a notice, with what the member may do for each compa
   await app.see(/沐川/)
 
   await app.tap('切换')
+  await app.answered()
   await app.standin.next({ path: 'app_enterprise_empower/get_menu_list', status: 500 })
   await app.tap(/岳峙/)
   await app.see('请求失败，请重试')
-  await app.see(/沐川/)
+  await app.see(/岳峙/)
 })
 
 test('a request is answered once, with a reason or with staff', async () => {
@@ -194,7 +195,7 @@ test('each block of the compass has its own dates, and the newest choice wins', 
   await chooseYear(thisYear - 1)
   await chooseYear(thisYear - 2)
   await app.see(`${thisYear - 2}年中标金额`)
-  await app.page.waitForTimeout(1600)
+  await app.answered()
   await app.see(`${thisYear - 2}年中标金额`)
   expect((await queries('enterprise_compass/secondStat'))).toHaveLength(1)
 })

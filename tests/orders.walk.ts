@@ -149,7 +149,7 @@ test('staff shows the code of the service centre that is chosen', async () => {
   await app.tap('济南高新服务中心')
   await app.see('济南高新服务中心')
   await app.shot('staff')
-  expect(await code.getAttribute('src')).not.toBe(first)
+  await expect.poll(() => code.getAttribute('src')).not.toBe(first)
 })
 
 test('a promoter sees whom they invited in the days they choose', async () => {

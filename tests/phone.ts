@@ -1,6 +1,6 @@
 import { mkdirSync } from 'node:fs'
 import { dirname, join } from 'node:path'
-import { type Browser, chromium, type FrameLocator, type Page } from 'playwright-core'
+import { type Browser, chromium, type FrameLocator, type Page, type Request } from 'playwright-core'
 import { findBrowser } from '../scripts/browser'
 import { connectStandin } from './standin'
 
@@ -60,6 +60,19 @@ export function hashOf(route: string, query: Query = {}) {
   return `#/${route}${search.size ? `?${search}` : ''}`
 }
 
+/** What the page has sent and has no answer to yet. */
+function followRequests(page: Page) {
+  const underWay = new Set<Request>()
+  const end = (request: Request) => underWay.delete(request)
+  page.on('request', (request) => /xhr|fetch/.test(request.resourceType()) && underWay.add(request))
+  page.on('requestfinished', end)
+  page.on('requestfailed', end)
+  return underWay
+}
+
+/** Milliseconds; what takes longer hangs. */
+const LONGEST_ANSWER = 5000
+
 export type Phone = Awaited<ReturnType<typeof openPhone>>
 
 /** A phone with the app of `address` on it. */
@@ -70,6 +83,15 @@ export async function openPhone(browser: Browser, address: string) {
   await context.addInitScript(noteCalls)
   const page = await context.newPage()
   const standin = connectStandin(address)
+  const underWay = followRequests(page)
+
+  /** Waits until everything that the page has sent is answered; what hangs is not waited for. */
+  async function answered() {
+    const until = Date.now() + LONGEST_ANSWER
+    // What the last tap sends is known once the page has had its turn.
+    do await page.waitForTimeout(20)
+    while (underWay.size && Date.now() < until)
+  }
 
   /** What shows this text on the page on top. */
   const text = (words: string | RegExp) => textOn(page, words)
@@ -86,8 +108,12 @@ export async function openPhone(browser: Browser, address: string) {
 
     type: (placeholder: string, words: string) => fieldOn(page, placeholder).fill(words),
 
-    /** Opens a page as a link from outside does: the app starts anew. */
+    underWay,
+    answered,
+
+    /** Opens a page as a link from outside does: the app starts anew, once it has its answers. */
     async open(route: string, query?: Query) {
+      await answered()
       await page.goto('about:blank')
       await page.goto(`${address}/${hashOf(route, query)}`, { waitUntil: 'commit' })
       await page.locator('uni-page').first().waitFor()

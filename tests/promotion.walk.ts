@@ -20,6 +20,11 @@ async function payByAlipay() {
 test('a pin is sold once, and what was cancelled can be bought after all', async () => {
   await app.login(EMPLOYER)
   await app.open(PROMOTION, { occupationType: 2, id: POST })
+  await app.tap('添加更多')
+  await app.tap('山东省')
+  await app.tap('青岛市')
+  await app.tap('市南区')
+  await app.tap('确定选择')
   await app.tap('3天')
   await app.tap('确认支付')
   await app.see('浏览器中无法使用微信，请在手机App中操作')
@@ -43,6 +48,10 @@ test('a pin is sold once, and what was cancelled can be bought after all', async
   await app.see('附近适合您的工人')
   await app.shot('paid')
   expect(await count(ORDER)).toBe(2)
+  // A new order begins with the areas of the last one.
+  await app.open(PROMOTION, { occupationType: 2, id: POST })
+  await app.see('槐荫区')
+  await app.see('市南区')
 })
 
 test('a payment that ends while the app is closed counts at its next start', async () => {

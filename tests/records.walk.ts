@@ -129,7 +129,7 @@ test('a company adds a shareholder once, changes it and deletes it', async () =>
   await cell('出资金额').locator('input').fill('800')
   await app.standin.next({ path: 'enapi/enterprise_shareholder/edit', status: 500 })
   await app.tap('保存')
-  await app.page.waitForTimeout(1000)
+  await app.answered()
   expect(await cell('出资金额').locator('input').inputValue()).toBe('800')
   await app.tap('保存')
   await card('孟岳').getByText('800万元人民币').waitFor()

@@ -135,3 +135,14 @@ test('an exclusive code is stored with the QR code that the mall made for it, re
   await app.tap('确定')
   await app.see('暂无数据')
 })
+
+test('each red packet that waits can be collected', async () => {
+  await app.login(WORKER)
+  await app.open('meinfo/redenvelope/index')
+  await app.see('待收款数量')
+  const [waiting] = await app.page.locator('.numbers .value').allInnerTexts()
+  const buttons = app.page.getByText('确认收款')
+  expect(await buttons.count()).toBe(Number(waiting))
+  await buttons.last().tap()
+  await app.see('领取红包')
+})

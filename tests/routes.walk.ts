@@ -1,4 +1,4 @@
-import type { Request, Route } from 'playwright-core'
+import type { Route } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import { useApp } from './harness'
 import type { Phone } from './phone'
@@ -49,10 +49,6 @@ function judge() {
 /** Opens pages until none is left; answers what is wrong with them. */
 async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
   const faults: string[] = []
-  const awaited = new Set<Request>()
-  phone.page.on('request', (request) => /xhr|fetch/.test(request.resourceType()) && awaited.add(request))
-  phone.page.on('requestfinished', (request) => awaited.delete(request))
-  phone.page.on('requestfailed', (request) => awaited.delete(request))
   phone.context.setDefaultTimeout(PATIENCE)
   // The chat service would sign a member out who comes with one device more.
   await phone.context.addInitScript(`if (origin !== 'null') localStorage.chatDevice = 'all phones'`)
@@ -69,7 +65,7 @@ async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
 
     let state = ''
     const isDone = async () => {
-      const [request] = awaited
+      const [request] = phone.underWay
       state = request ? `waits for ${request.url()}` : await phone.page.evaluate(judge)
       return state === (isBlank ? 'is blank' : 'is whole')
     }

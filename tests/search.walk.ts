@@ -93,7 +93,7 @@ test('a choice shows at once that it loads, and no late answer stands under a ne
   expect(await loadsAtOnce(app.text('装修木工'))).toBe(true)
   await app.tap('全部')
   await jobs().first().waitFor()
-  await app.page.waitForTimeout(1800)
+  await app.answered()
   expect(await jobs().count()).toBeGreaterThan(0)
 })
 
@@ -122,6 +122,7 @@ test('an employer narrows workers by age, and repeats a search where it was made
   await app.tap('搜索')
   await workers().first().waitFor()
   await app.page.goBack()
+  await field().fill('')
   await app.tap('瓦工 | 北京市')
   await workers().first().waitFor()
   await expectQuery(WORKERS).toMatchObject({ keyword: '瓦工', area_ids: 2 })
@@ -188,26 +189,33 @@ test('a list of marks is as long after a look at one of them, and goes on', asyn
   await jobs().nth(25).waitFor()
 })
 
-test('a mark is taken away once, and stays when that fails', async () => {
-  const UNMARK = 'job_mark/mark_favorite'
+test.each([
+  ['取消收藏', 2, 'job_mark/mark_favorite'],
+  ['取消标记', 3, 'job_mark/mark_unsuitable'],
+])('%s takes a mark away once, and for good', async (unmark, type, UNMARK) => {
   await app.login(EMPLOYER)
-  await app.open('recruit/markList/index', { type: 2 })
+  const openList = async () => {
+    await app.open('recruit/markList/index', { type })
+    await app.tap('职位')
+    await jobs().first().waitFor()
+  }
+  await openList()
   const rows = app.page.locator('.row')
-  await app.tap('职位')
-  await jobs().first().waitFor()
   const first = await rows.first().textContent()
 
   await app.standin.next({ path: UNMARK, code: 100, message: '请稍后再试' })
   await rows.first().getByLabel('更多').tap()
-  await app.tap('取消收藏')
+  await app.tap(unmark)
   await app.see('请稍后再试')
   expect(await rows.first().textContent()).toBe(first)
 
   await app.standin.next({ path: UNMARK, delay: 600 })
   await rows.first().getByLabel('更多').tap()
-  await app.text('取消收藏').dblclick()
+  await app.text(unmark).dblclick()
   await eventually(() => rows.first().textContent()).not.toBe(first)
   expect(await app.standin.requests(UNMARK)).toHaveLength(2)
+  await openList()
+  expect(await rows.allTextContents()).not.toContain(first)
 })
 
 test('own posts are sorted by finger and by mouse, and the order is kept', async () => {

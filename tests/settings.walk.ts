@@ -38,9 +38,14 @@ test('an address is amended, becomes the default one, and goes', async () => {
   await app.tap('保存地址')
   await entry('6号楼').getByText('默认').waitFor()
   expect(await app.text('默认').count()).toBe(1)
-  await entry('6号楼').getByText('删除').tap()
+
+  await entry('6号楼').getByText('编辑').tap()
+  await app.page.locator('input').first().fill('7号楼')
+  await app.tap('保存地址')
+  await entry('7号楼').getByText('默认').waitFor()
+  await entry('7号楼').getByText('删除').tap()
   await app.tap('确定')
-  await entry('6号楼').waitFor({ state: 'detached' })
+  await entry('7号楼').waitFor({ state: 'detached' })
 })
 
 test('a complaint stands in the history, with what was added to it', async () => {
