@@ -59,6 +59,24 @@ test('a wrong code and a lost network keep what was typed, and the next try work
   await isBackOnBoard()
 })
 
+test('success without a login, or without its member, is none', async () => {
+  const nothing = { code: 200, message: '', result: null }
+  await openLogin()
+  await agree()
+  await app.tap('密码登录')
+  await app.type('请输入手机号', WORKER)
+  await app.type('请输入您的登录密码', 'abc123456')
+  for (const path of ['Login/index', 'Users/index']) {
+    await app.standin.next({ path, body: nothing })
+    await app.tap('登录')
+    await app.see('请求失败，请重试')
+    expect(await token()).toBeNull()
+    await app.text('请求失败，请重试').waitFor({ state: 'hidden' })
+  }
+  await app.tap('登录')
+  await isBackOnBoard()
+})
+
 test('impatient taps send one code and one login', async () => {
   await openLogin()
   await agree()

@@ -57,8 +57,10 @@ async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
   let opened = 0
   for (let visit = left.shift(); visit; visit = left.shift()) {
     const { route, query, member, isBlank, withMall } = visit
-    if (asMember && loggedIn !== member) {
-      await phone.login((loggedIn = member), withMall)
+    const login = `${member} ${withMall ? 'with the mall' : ''}`
+    if (asMember && loggedIn !== login) {
+      await phone.login(member, withMall)
+      loggedIn = login
       opened = 0
     }
     await (opened++ % MOST_OPEN ? phone.openNext : phone.open)(route, query)

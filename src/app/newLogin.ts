@@ -1,6 +1,6 @@
 import { api } from '@/api'
-import { readRecord } from '@/api/answers'
-import { ApiFailure, quietly, takeFailure } from '@/api/failure'
+import { needResult } from '@/api/answers'
+import { quietly, takeFailure } from '@/api/failure'
 import type { LoginResult, Member } from '@/api/types/members'
 import { track } from '@/api/track'
 import { reportRegistration } from '@/platform/attribution'
@@ -18,17 +18,19 @@ import { clearSession, isLoggedIn, logins } from './session'
 
 export type LoginWay = '验证码登录' | '账号密码登录' | '手机号一键登录'
 
-/** A login without its member would not know what is theirs. The code that it took counts once: a lost answer is asked for again. */
-async function findMember(token: string | undefined): Promise<Member> {
+/**
+ * A login without its member would not know what is theirs. The code that it took counts once: a lost answer is
+ * asked for again.
+ */
+async function findMember({ token }: LoginResult): Promise<Member> {
   const ask = () => api.common.userInfo.post({ token })
-  const member = token ? readRecord(await ask().catch((error) => (takeFailure(error), ask()))) : undefined
-  if (!member?.member_id) throw new ApiFailure(0, '请求失败，请重试', null, false)
-  return member
+  const answer = await ask().catch((error) => (takeFailure(error), ask()))
+  return needResult({ ...answer, result: token && answer.result?.member_id ? answer.result : null })
 }
 
 /** Keeps a new login and starts all that belongs to it, whichever way it came. Resolves to the member's record. */
 export async function completeLogin(login: LoginResult, way: LoginWay): Promise<Member> {
-  const member = await findMember(login.token)
+  const member = await findMember(login)
   if (isLoggedIn()) clearSession()
   writeStored('token', login.token)
   writeStored('loginType', way)
