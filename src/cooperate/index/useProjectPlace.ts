@@ -40,8 +40,13 @@ export function useProjectPlace(project: Project, companyId: number) {
   }
 
   /** A place from a draft or a search may be one where the company has not filed. */
+  let isChecked = !project.address_.length
+
   async function checkFiling() {
-    if (needsFiling() && !(await hasFiledIn(project.address_.at(-1)!))) take({ company_address: '' })
+    if (isChecked) return
+    const isOpen = !needsFiling() || (await hasFiledIn(project.address_.at(-1)!))
+    if (!isOpen && !isChecked) take({ company_address: '' })
+    isChecked = true
   }
 
   /** Looks the point up, for the place that the project has now. */
@@ -55,6 +60,7 @@ export function useProjectPlace(project: Project, companyId: number) {
 
   function take(place: Partial<Project>) {
     newest++
+    isChecked = true
     Object.assign(project, noPlace(), place)
   }
 
@@ -115,7 +121,10 @@ export function useProjectPlace(project: Project, companyId: number) {
       const { pro_province_id, pro_city_id } = idsIn(await regions.load(), project.address_)
       if (!project.pro_province_id) Object.assign(project, { pro_province_id, pro_city_id })
     },
-    /** Once the point is known, or can't be. */
-    found: () => search,
+    /** Once the point is known, or can't be. Nobody goes on with a place that could not be checked. */
+    async found() {
+      await search
+      await checkFiling()
+    },
   }
 }
