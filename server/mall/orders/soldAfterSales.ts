@@ -13,10 +13,10 @@ import type { AfterSale } from './orderData'
 import { asAfterSaleRecord } from './returns'
 import { soldOrder } from './soldOrders'
 
-/** By its own number, else the last one of the order with that number. */
+/** By its own number or id, else the last one of the order with that number. */
 function findAfterSale(db: Db, order_id: unknown, store_id?: number) {
   const own = soldAfterSales(db, store_id)
-  return own.find((record) => record.order_id === order_id) ?? own.find(({ store_order_sn }) => store_order_sn === order_id)
+  return own.find((record) => [String(record.id), record.order_id].includes(String(order_id))) ?? own.find(({ store_order_sn }) => store_order_sn === order_id)
 }
 
 const soldAfterSales = (db: Db, store_id?: number) =>
@@ -89,7 +89,7 @@ const REFUND = 1
 /** Answers what a buyer has asked for, or gives money back unasked. */
 handleWork(adminWork.setOrderRefund, storeWork.setStoreOrderRefund, ({ query, db, store_id }) => {
   const asked = findAfterSale(db, query.order_id, store_id)
-  const isAsked = asked && (isOpen(asked) || asked.order_id === query.order_id)
+  const isAsked = asked && (isOpen(asked) || asked.store_order_sn !== query.order_id)
   if (Number(query.type) !== REFUND) {
     refuseAfterSale(db, isAsked ? asked : fail(400, '售后单不存在'), query.refuse_reason || fail(400, '请输入拒绝原因'))
     return done(null, '已拒绝退款')

@@ -8,6 +8,8 @@ interface Options {
   maxlength?: number
   /** Gives the text several lines. */
   long?: boolean
+  /** Takes a sum alone. */
+  amount?: boolean
   /** Keeps an empty text from being confirmed, with this notice. */
   required?: string
 }

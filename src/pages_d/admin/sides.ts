@@ -45,7 +45,7 @@ const table = {
 }
 
 type Table = typeof table
-type Side = { [Purpose in keyof Table]: Table[Purpose]['ofAdmin'] } & { storeNum: number }
+export type Side = { [Purpose in keyof Table]: Table[Purpose]['ofAdmin'] } & { storeNum: number }
 
 /** `storeNum` is 0 on the side of a store's staff. */
 export function sideOf(storeNum: number) {

@@ -20,7 +20,7 @@ export const CARD_ORDER = 11
 
 /** Kinds of what was bought. */
 export const CARD = 4
-const SERVICE = 6
+export const SERVICE = 6
 
 /** Digits, or an address that hands them over as `code`. */
 export const codeIn = (text: string) => /code(?:=|%3D)(\d+)/i.exec(text)?.[1] ?? text.trim()

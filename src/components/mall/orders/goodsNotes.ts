@@ -1,0 +1,23 @@
+import type { OrderGoods, OrderRecord } from '@/mall/endpoints/orders'
+
+const REFUNDED = 6
+const SENT = 2
+
+type Order = Pick<OrderRecord, '_status' | 'delivery_type' | 'refund_type'>
+
+function handedOver({ is_writeoff, cart_num, surplus_num }: OrderGoods) {
+  const left = parseInt(String(surplus_num), 10)
+  const count = parseInt(String(cart_num), 10)
+  if (Number(is_writeoff)) return '已核销'
+  if (left < count) return `已核销${count - left}件`
+  return left === count ? '未核销' : ''
+}
+
+/** What a seller is to know of goods in an order: how many go back, and how many the store's driver has handed over. */
+export function noteOfGoods(goods: OrderGoods, { _status, delivery_type, refund_type }: Order) {
+  const isBroughtByStore = Number(_status._type) === SENT && delivery_type === 'send'
+  return [
+    Number(goods.refund_num) && Number(refund_type) !== REFUNDED && `${goods.refund_num}件退款中`,
+    isBroughtByStore && handedOver(goods),
+  ].filter(Boolean).join('，')
+}

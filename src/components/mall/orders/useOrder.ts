@@ -1,0 +1,101 @@
+import { computed, reactive, ref, type Ref } from 'vue'
+import { readRecord } from '@/api/answers'
+import type { ApiResponse } from '@/api/endpoint'
+import type { Flag } from '@/api/types/values'
+import { useRecord } from '@/composables/useRecord'
+import { useSubmit } from '@/composables/useSubmit'
+import type { BuyerAddress } from '@/mall/endpoints/addresses'
+import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
+import { checksOf, withSaved } from '../form/extraFields'
+
+const BY_MALL = 1
+const FETCHED = 2
+
+/** What the buyer says besides the goods. */
+interface Entries {
+  address?: BuyerAddress
+  shop?: { id: number; name: string }
+  invoice?: { id: number; name: string }
+  useIntegral: boolean
+  mark: string
+  fields: ExtraField[]
+  deliveryTime: string
+}
+
+type Delivery = Pick<OrderKeys, 'addressId' | 'delivery_type' | 'store_id' | 'couponId' | 'noCoupon'>
+type Said = Omit<OrderForm, keyof OrderKeys> & Pick<OrderForm, 'addressId'>
+
+interface Server<Keys> {
+  preview: (order: Keys & { useIntegral: Flag }) => Promise<ApiResponse<OrderPreview | null>>
+  place: (order: Keys & Said) => Promise<ApiResponse<{ order_id: string }>>
+  /** Where the way leads with the order's number. */
+  placed: (order_id: string) => void
+}
+
+/** An order before it is placed: each choice asks the server for its price anew. `Keys` name what is ordered. */
+export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys>) {
+  const keys = ref(first) as Ref<Keys>
+  const entries = reactive<Entries>({ useIntegral: false, mark: '', fields: [], deliveryTime: '' })
+  const mode = computed(() => Number(keys.value.delivery_type ?? BY_MALL))
+  const hasAddress = computed(() => mode.value !== FETCHED)
+  const hasShop = computed(() => mode.value !== BY_MALL)
+
+  const preview = useRecord(
+    async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) as Flag })),
+    ({ addressInfo, custom_form }) => {
+      entries.address = addressInfo ?? undefined
+      if (!entries.fields.length) entries.fields = withSaved(custom_form)
+    },
+  )
+
+  let order_id = ''
+  const { submit, busy, leave } = useSubmit(
+    async () => {
+      const { result } = await server.place({
+        ...keys.value,
+        addressId: hasAddress.value ? entries.address?.id : undefined,
+        useIntegral: Number(entries.useIntegral) as Flag,
+        invoice_id: entries.invoice?.id,
+        mark: entries.mark.trim(),
+        custom_form: entries.fields,
+        delivery_time: entries.deliveryTime,
+        pay_price: preview.data!.pay_price,
+      })
+      order_id = result?.order_id ?? ''
+    },
+    {
+      checks: () => [
+        [!preview.data || preview.loading || preview.failure, '价格还没有算好，请稍候'],
+        [hasAddress.value && !entries.address, '请选择收货地址'],
+        [hasShop.value && !entries.shop, '请选择门店'],
+        ...checksOf(entries.fields),
+      ],
+    },
+  )
+
+  return {
+    keys,
+    entries,
+    preview,
+    mode,
+    hasAddress,
+    hasShop,
+    busy,
+    begin(given: Keys & { store_name?: string }) {
+      const { store_name, ...order } = given
+      keys.value = order as unknown as Keys
+      if (Number(given.store_id)) entries.shop = { id: Number(given.store_id), name: store_name ?? '' }
+      return preview.load()
+    },
+    /** Changes what the order is made of; its price follows. */
+    change(more: Partial<Keys>) {
+      keys.value = { ...keys.value, ...more }
+      return preview.renew()
+    },
+    async place() {
+      if (await submit()) leave(0, () => server.placed(order_id))
+      // The price has changed, or the last piece is gone.
+      else if (preview.data && !busy.value) preview.renew()
+    },
+  }
+}

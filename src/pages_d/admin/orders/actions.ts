@@ -1,0 +1,56 @@
+import type { OrderRecord } from '@/mall/endpoints/orders'
+import type { SoldOrder } from '@/mall/endpoints/soldOrders'
+
+export type OrderWork = 'remark' | 'reprice' | 'confirmPay' | 'refund' | 'agreeReturn' | 'remind' | 'ship' | 'track' | 'writeOff'
+
+type Stage = 'unpaid' | 'toShip' | 'sent'
+
+/** Lists and details number the same states differently. */
+const listed: Record<number, Stage> = { 1: 'unpaid', 2: 'toShip', 4: 'sent' }
+const detailed: Record<number, Stage> = { 0: 'unpaid', 1: 'toShip', 2: 'sent' }
+
+const FETCHED = 2
+const RETURN_ASKED = 2
+
+type Shown = Partial<Omit<OrderRecord, '_status'>> & { supplier_id?: number }
+
+interface Action {
+  label: string
+  when: (order: Shown, stage?: Stage) => boolean
+  strong?: boolean
+}
+
+const actions: Record<OrderWork, Action> = {
+  remark: { label: '订单备注', when: () => true },
+  reprice: { label: '一键改价', when: (_, stage) => stage === 'unpaid' },
+  confirmPay: { label: '确认付款', when: ({ status, paid }) => status === 0 && paid === 0 },
+  refund: {
+    label: '立即退款',
+    when: ({ refund, refund_type, paid, pay_price }) =>
+      !refund?.length && [0, 1, 5].includes(Number(refund_type)) && Boolean(Number(paid)) && Number(pay_price) >= 0,
+  },
+  agreeReturn: { label: '同意退货', when: ({ refund_type }) => Number(refund_type) === RETURN_ASKED },
+  remind: { label: '提醒发货', when: ({ supplier_id }, stage) => Boolean(supplier_id) && stage === 'toShip' },
+  ship: {
+    label: '发送货',
+    when: ({ shipping_type, pinkStatus }, stage) => stage === 'toShip' && shipping_type !== FETCHED && [undefined, null, 2].includes(pinkStatus),
+    strong: true,
+  },
+  track: { label: '查看物流', when: ({ delivery_type }, stage) => stage === 'sent' && delivery_type === 'express' },
+  writeOff: {
+    label: '立即核销',
+    when: ({ shipping_type, status, paid, refund_status }) =>
+      shipping_type === FETCHED && [0, 5].includes(status!) && Boolean(Number(paid)) && refund_status === 0,
+    strong: true,
+  },
+}
+
+const pick = (names: OrderWork[], order: Shown, stage?: Stage) =>
+  names.filter((name) => actions[name].when(order, stage)).map((name) => ({ name, ...actions[name] }))
+
+/** What those who sell may do with an order, as its card shows it, and as its details do. */
+export const worksInList = (order: SoldOrder) =>
+  pick(['remark', 'reprice', 'confirmPay', 'remind', 'ship', 'track', 'writeOff'], { ...order, refund: [] }, listed[order._status])
+
+export const worksInDetails = ({ _status, ...order }: OrderRecord) =>
+  pick(['reprice', 'remark', 'refund', 'agreeReturn', 'confirmPay', 'ship', 'track', 'writeOff'], order, detailed[_status._type])

@@ -1,0 +1,73 @@
+import { onShow } from '@dcloudio/uni-app'
+import { ref } from 'vue'
+import { askText } from '@/components/form/askText'
+import { useSideLoad } from '@/composables/useSideLoad'
+import { useTask } from '@/composables/useTask'
+import type { OrderRecord } from '@/mall/endpoints/orders'
+import { confirm, toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+import { openPage } from '@/utils/navigate'
+import type { Side } from '../sides'
+import { CARD, SERVICE } from '../writeOff/wayOn'
+import type { OrderWork } from './actions'
+
+type Order = Pick<OrderRecord, 'id' | 'order_id' | 'product_type' | 'pay_price' | 'remark' | 'verify_code'>
+
+/** Asks for the seller's own note; gives nothing when they change their mind. */
+export const askRemark = (remark: string) =>
+  askText({ title: '订单备注', value: remark ?? '', placeholder: '请输入备注信息', long: true, maxlength: 200, required: '请输入备注' })
+
+/** Whether the shop works through an ERP, which then does what is about money and shipping. */
+export function useErp(side: () => Side) {
+  const isOn = ref(false)
+  onShow(useSideLoad(async () => void (isOn.value = Boolean(Number((await side().erpConfig({})).result?.open_erp)))))
+  return isOn
+}
+
+const byErp: OrderWork[] = ['reprice', 'refund', 'agreeReturn', 'confirmPay', 'ship']
+
+function writeOff({ id, product_type, verify_code: code }: Order, { auth }: Side) {
+  if (product_type === SERVICE) return openPage('pages_d/admin/reservation_write/index', { id, auth })
+  openPage('pages_d/admin/distribution/scanning/detail/index', { auth, id, let: 1, ...(product_type !== CARD && { code }) })
+}
+
+/**
+ * Carries out what those who sell tap on an order; `changed` hears of it once the server has agreed. Notes may be
+ * about its after-sale.
+ */
+export function useOrderWork(side: () => Side, changed: () => void, remarkOf: () => 'remark' | 'remarkAfterSale' = () => 'remark') {
+  const isErp = useErp(side)
+
+  async function change(send: () => Promise<{ message: string }>, done: string) {
+    const { message } = await withLoading('', send)
+    toast(message || done)
+    changed()
+  }
+
+  const works: Record<OrderWork, (order: Order) => unknown> = {
+    async remark({ order_id, remark }) {
+      const text = await askRemark(remark)
+      if (text) await change(() => side()[remarkOf()]({ order_id, remark: text }), '备注成功')
+    },
+    async reprice({ order_id, pay_price }) {
+      const price = await askText({ title: '一键改价', value: String(pay_price), placeholder: '请输入金额', amount: true, required: '请输入正确的金额' })
+      if (price) await change(() => side().reprice({ order_id, price }), '改价成功')
+    },
+    async confirmPay({ order_id }) {
+      const isPaid = await confirm({ title: '确认付款', content: '确认该订单用户已付款', confirmText: '确认' })
+      if (isPaid) await change(() => side().confirmOfflinePay({ order_id }), '已确认付款')
+    },
+    remind: ({ order_id }) => change(() => side().remindSupplier({ order_id }), '已提醒发货'),
+    refund: ({ order_id }) => openPage('pages_d/admin/refund/index', { id: order_id, storeNum: side().storeNum }),
+    agreeReturn: (order) => works.refund(order),
+    ship: ({ order_id }) => openPage('pages_d/admin/delivery/index', { id: order_id, storeNum: side().storeNum }),
+    track: ({ order_id }) => openPage('pages_d/admin/logistics/index', { orderId: order_id }),
+    writeOff: (order) => writeOff(order, side()),
+  }
+
+  const { run } = useTask(async (work: OrderWork, order: Order) => {
+    if (isErp.value && byErp.includes(work)) toast('商城已接入ERP，请在ERP系统中操作')
+    else await works[work](order)
+  })
+  return run
+}
