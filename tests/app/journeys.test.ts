@@ -70,6 +70,21 @@ test.each(['Android', 'iOS'] as const)('the list of open apps on %s shows no num
   await expect.poll(isHidden).toBe(false)
 })
 
+test('a form is empty for whoever logs in over it', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER)
+  await phone.open('meinfo/feedback/feedback')
+  await phone.type('请输入反馈内容', '登录老是失效')
+  await phone.standin.next({ path: 'Users/feedback', code: 215 })
+  await phone.tap('确认提交')
+  await phone.tap('密码登录')
+  await phone.type('请输入手机号', EMPLOYER)
+  await phone.type('请输入您的登录密码', 'abc123456')
+  await phone.tap('登录')
+  await phone.tap('同意并登录')
+  await phone.see('请输入反馈内容')
+})
+
 test('a logout leaves no photo and no paper on the phone', async () => {
   const phone = await newPhone()
   await phone.login(WORKER)
