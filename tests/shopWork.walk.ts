@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { STORE_CLERK, WORKER } from '@/testing/visits'
+import { STORE_CLERK, STORE_DRIVER, WORKER } from '@/testing/visits'
 import { useApp } from './harness'
 
 const app = useApp()
@@ -40,4 +40,41 @@ test('a clerk writes off a part of what was ordered, then the rest, and the buye
   await buyer.page.reload()
   await buyer.see('待评价')
   expect(await buyer.text(/^[\d ]{12,}$/).count()).toBe(0)
+})
+
+test('a clerk scans a card, and writes off one of its services', async () => {
+  const { code } = await codeOfBuyer(/^项目部无忧卡/)
+  await app.login(STORE_CLERK, true)
+  await app.open('pages_d/admin/work/store')
+  await app.page.getByLabel('扫码核销').tap()
+  await app.page.locator('input').fill(code)
+  await app.tap('确定')
+  await app.see('已核销0/2次，剩余2次')
+  await app.page.getByRole('checkbox').nth(1).tap()
+  await app.tap('确认核销(1)')
+  await app.tap('确认')
+  await app.see('该订单仍有其他待核销商品')
+  await app.tap('返回首页')
+  await app.see('预约管理')
+})
+
+test('a driver brings an order, and reports it with a photo', async () => {
+  await app.login(STORE_DRIVER, true)
+  await app.open('pages_d/admin/distribution/index')
+  const waiting = app.page.getByRole('tab', { name: /^待配送/ })
+  const before = Number((await waiting.filter({ hasText: /\d/ }).innerText()).replace(/\D/g, ''))
+  await app.text(/^配送地址/).tap()
+  await app.see('订单信息')
+  await app.tap('确认送达')
+  await app.tap('提交')
+  await app.see('请上传送达凭证')
+  const chooser = app.page.waitForEvent('filechooser')
+  await app.page.getByLabel('上传').tap()
+  await app.tap('相册选择')
+  await (await chooser).setFiles({ name: 'door.png', mimeType: 'image/png', buffer: Buffer.from('door') })
+  await app.tap('提交')
+  await app.see(`待配送(${before - 1})`)
+  await app.tap(/^已配送/)
+  await app.page.getByText(/^配送地址/).first().tap()
+  await app.see('送达凭证')
 })

@@ -34,6 +34,7 @@ seed('cardUses', [], (db) => {
     const times = order === first ? goods.card!.write_times * order.goods[0]!.cart_num : 2
     const [benefit] = benefitsOf(db, order)
     db.cardUses.push({ order_id: order.id, product_id: benefit?.goods.id ?? 0, times, time: unixNow() - 3 * day })
+    if (order === first) writeOffOrder(order)
   }
 })
 seed('droppedCards', new Set())
@@ -70,12 +71,22 @@ export function countsOf(db: Db, order: MallOrder) {
   return { times, left: times - usedOf(db, order), end, endText: dayOf(end), isExpired: end < unixNow() }
 }
 
-/** At the store, by code: uses of the card, or of one of its benefits. The last one ends the order. */
-export function useCard(db: Db, order: MallOrder, times: number, product_id = 0) {
+interface Use {
+  /** Of a benefit; 0 for the card itself. */
+  product_id: number
+  times: number
+}
+
+/** At the store, by code: all of these uses, or none. The last one ends the order. */
+export function useCard(db: Db, order: MallOrder, uses: Use[]) {
   const { left, isExpired } = countsOf(db, order)
   if (isExpired) fail(400, '卡项已过期')
-  const benefit = product_id ? benefitsOf(db, order).find(({ goods }) => goods.id === product_id) ?? fail(400, '卡项中没有该服务') : undefined
-  if (!Number.isInteger(times) || times < 1 || times > (benefit?.left ?? left)) fail(400, '核销次数超出剩余次数')
-  db.cardUses.push({ order_id: order.id, product_id, times, time: unixNow() })
-  if (left === times) writeOffOrder(order)
+  const benefits = benefitsOf(db, order)
+  const leftOf = (product_id: number) => (product_id ? benefits.find(({ goods }) => goods.id === product_id)?.left : left) ?? fail(400, '卡项中没有该服务')
+  const isTwice = new Set(uses.map(({ product_id }) => product_id)).size < uses.length
+  const isTooMany = uses.some(({ product_id, times }) => !Number.isInteger(times) || times < 1 || times > leftOf(product_id))
+  const all = sumOf(uses, ({ times }) => times)
+  if (!uses.length || isTwice || isTooMany || all > left) fail(400, '核销次数超出剩余次数')
+  db.cardUses.push(...uses.map((use) => ({ ...use, order_id: order.id, time: unixNow() })))
+  if (left === all) writeOffOrder(order)
 }

@@ -1,6 +1,7 @@
 import { unixNow } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { fail } from '../../core/handle'
+import type { Member } from '../../members/memberData'
 import { buyerOf } from '../buyers/buyerData'
 import { holdCoupon } from '../buyers/couponData'
 import { goodsById } from '../goods/goodsData'
@@ -39,6 +40,14 @@ export function ordersNow(db: Db) {
 /** By the number of the order or of a parcel, or by the order's id. */
 export const orderByNumber = (db: Db, order_id: unknown) =>
   ordersNow(db).find((order) => [String(order.id), order.order_id].includes(String(order_id)) || order.parcels.some((parcel) => parcel.order_id === order_id))
+
+/** The parcels that a driver brings, or has brought. */
+export const deliveriesOf = (db: Db, { member_id }: Member) =>
+  ordersNow(db).flatMap((order) => order.parcels.filter(({ driver_uid }) => driver_uid === member_id).map((parcel) => ({ order, parcel })))
+
+/** By the parcel's number, or by the order that it belongs to. */
+export const deliveryByNumber = (db: Db, member: Member, number: unknown) =>
+  deliveriesOf(db, member).find(({ order, parcel }) => parcel.order_id === number || order === orderByNumber(db, number))
 
 /** Gives back what an order has taken: goods, points, coupon. */
 export function closeOrder(db: Db, order: MallOrder) {

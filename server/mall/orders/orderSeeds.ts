@@ -2,6 +2,7 @@ import { day, hour, unixNow } from '../../core/clock'
 import { type Db, seed } from '../../core/db'
 import type { Random } from '../../core/random'
 import { type Member, memberByPart } from '../../members/memberData'
+import { areaById } from '../../places/areas'
 import { addressText, inventAddress } from '../buyers/buyerData'
 import { priceLine } from '../cart/cartData'
 import type { StoredGoods } from '../goods/goodsData'
@@ -10,6 +11,7 @@ import { receiveOrder, shipOrder, unsent, writeOffOrder } from './life'
 import type { AfterSale, MallOrder } from './orderData'
 import { asOrderLine, newOrder } from './placing'
 import { priceOrder } from './pricing'
+import { shopById } from '../shops/shopData'
 
 /** How far an order has come. */
 type Stage = 'unpaid' | 'closed' | 'offline' | 'toShip' | 'partlySent' | 'sent' | 'received' | 'reviewed' | 'toFetch' | 'fetched'
@@ -48,7 +50,9 @@ function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, go
   const ago = random.int(90, daysAgo ? day : Math.max(sinceMidnight, 90))
   const add_time = now - (stage === 'unpaid' ? random.int(60, 900) : daysAgo * day + ago)
   const isFetched = storeStages.includes(stage)
-  const address = inventAddress(random, member, '项目部')
+  // A store's driver stays in its city.
+  const city = shipping_type === 3 ? areaById.get(shopById(db, store_id)!.city_id)!.area_name : member.city
+  const address = inventAddress(random, { ...member, city }, '项目部')
   const paid = unpaidStages.includes(stage) ? 0 : 1
   const [{ product_type, reservation_type }] = chosen
   const { coupon: _coupon, ...sums } = priceOrder(db, uid, lines, { delivery_type: isFetched ? 2 : shipping_type, noCoupon: true, useIntegral: false })
@@ -78,7 +82,7 @@ function bring(db: Db, order: MallOrder, stage: Stage, random: Random) {
   const sent_time = Math.min(order.pay_time + 5 * hour, unixNow() - 30)
   const [carrier, letters] = random.pick(carriers)
   const parcel = order.shipping_type === 3
-    ? { delivery_type: 'send' as const, ...driver(db), sent_time }
+    ? { delivery_type: 'send' as const, ...driverOf(db, order.store_id), sent_time }
     : { delivery_type: 'express' as const, delivery_name: carrier, delivery_id: `${letters}${random.int(10 ** 9, 10 ** 10 - 1)}`, sent_time }
 
   if (stage === 'closed') order.status = -2
@@ -90,15 +94,19 @@ function bring(db: Db, order: MallOrder, stage: Stage, random: Random) {
   if (['received', 'reviewed'].includes(stage)) receiveOrder(order)
   if (stage === 'fetched') writeOffOrder(order)
   if (order.received_time) order.received_time = Math.min(sent_time + 2 * day, unixNow() - 20)
+  for (const parcel of order.parcels) if (parcel.received_time) parcel.received_time = order.received_time
   if (stage === 'reviewed') {
     order.status = 3
     for (const line of order.goods) line.is_reply = 1
   }
 }
 
-function driver(db: Db) {
-  const { uid, staff_name, phone } = db.shopClerks.find(({ is_driver }) => is_driver)!
-  return { driver_uid: uid, delivery_name: staff_name, delivery_id: phone }
+/** Of stores in which nobody logs in only the phone is known. */
+function driverOf(db: Db, store_id: number) {
+  const driver = db.shopClerks.find((clerk) => clerk.is_driver && clerk.store_id === store_id)
+  return driver
+    ? { driver_uid: driver.uid, delivery_name: driver.staff_name, delivery_id: driver.phone }
+    : { driver_uid: 0, delivery_name: '门店配送员', delivery_id: shopById(db, store_id)!.phone }
 }
 
 const everyStage: Stage[] = ['unpaid', 'toShip', 'partlySent', 'sent', 'toFetch', 'received', 'received', 'reviewed', 'fetched', 'closed']
@@ -122,6 +130,7 @@ seed('mallOrders', [], (db, random) => {
     const stage = daysAgo < 3 ? random.pick<Stage>(['toShip', 'toShip', 'partlySent', 'sent', 'toFetch', 'offline', 'received']) : random.pick(usualStages)
     addOrder(db, random, { member: random.pick(others), store_id, stage, daysAgo, shipping_type: store_id && random.chance(0.4) ? 3 : 1 })
   }
+  for (let count = 0; count < 5; count++) addOrder(db, random, { member: random.pick(others), store_id: 1, stage: 'sent', daysAgo: 0, shipping_type: 3 })
   db.mallOrders.sort((one, other) => other.add_time - one.add_time)
 })
 

@@ -1,4 +1,5 @@
 import { adminWork } from '../../../src/mall/endpoints/adminWork'
+import type { OrderRecord } from '../../../src/mall/endpoints/orders'
 import type { SoldOrder, SoldOrdersQuery } from '../../../src/mall/endpoints/soldOrders'
 import { storeWork } from '../../../src/mall/endpoints/storeWork'
 import { dayNumber, monthStart, unixNow } from '../../core/clock'
@@ -11,7 +12,7 @@ import { sellerName } from '../shops/shopData'
 import { handleWork } from '../shops/staff'
 import { afterSalesOf, isOpen, returnable } from './afterSales'
 import { asOrderGoods, asOrderRecord, stateOf, totalOf } from './answers'
-import { orderByNumber, ordersNow, payOrder, repriceOrder } from './life'
+import { deliveryByNumber, orderByNumber, ordersNow, payOrder, repriceOrder } from './life'
 import type { MallOrder } from './orderData'
 
 /** Those of one store, or of all. */
@@ -82,8 +83,21 @@ const asSoldOrder = (db: Db, order: MallOrder): SoldOrder => ({
 handleWork(adminWork.getAdminOrderList, storeWork.getStoreOrderList, ({ query, db, store_id }) =>
   rowsOf(soldOrders(db, store_id).filter((order) => matches(db, order, query)), query).map((order) => asSoldOrder(db, order)))
 
-handleWork(adminWork.getAdminOrderDetail, storeWork.getStoreOrderDetail, ({ query, db, store_id }) =>
-  asOrderRecord(db, soldOrder(db, query.order_id, store_id), query.order_id))
+function detailsOf(db: Db, order: MallOrder, number: string): OrderRecord {
+  const { storeInfo: store, ...record } = asOrderRecord(db, order, number)
+  return { ...record, store }
+}
+
+/** Drivers read what they bring, and whether it is there: 1 on its way. */
+handleWork(
+  adminWork.getAdminOrderDetail,
+  storeWork.getStoreOrderDetail,
+  ({ query, db, store_id }) => detailsOf(db, soldOrder(db, query.order_id, store_id), query.order_id),
+  ({ query, db, member }) => {
+    const delivery = deliveryByNumber(db, member, query.order_id)
+    return delivery && { ...detailsOf(db, delivery.order, delivery.parcel.order_id), status: delivery.parcel.received_time ? 2 : 1 }
+  },
+)
 
 handleWork(adminWork.setAdminOrderPrice, storeWork.setStoreOrderPrice, ({ query, db, store_id }) => {
   repriceOrder(soldOrder(db, query.order_id, store_id), Number(query.price))

@@ -45,6 +45,9 @@ const room = 3
 const startOf = ({ day: date, time_id }: Pick<StoredReservation, 'day' | 'time_id'>) =>
   Date.parse(`${date}T${times.find(({ id }) => id === time_id)!.start}:00+08:00`) / 1000
 
+/** What the buyer shows where the service is done. */
+export const codeOf = ({ id }: StoredReservation) => `9${String((id * 48_271) % 10 ** 7).padStart(7, '0')}${id}`
+
 export const isWaiting = ({ status }: StoredReservation) => status === 0 || status === 1
 
 export const reservationsOf = (db: Db, { id }: MallOrder) => db.reservations.filter(({ oid }) => oid === id)
@@ -88,10 +91,16 @@ export function serve(db: Db, reservation: StoredReservation, status: 1 | 2) {
   if (!isWaiting(reservation) || reservation.status >= status) fail(400, '预约状态已变化，请刷新')
   const order = db.mallOrders.find(({ id }) => id === reservation.oid)!
   if (status === 2) {
-    if (order.product_type === 5) useCard(db, order, 1, reservation.product_id)
+    if (order.product_type === 5) useCard(db, order, [{ product_id: reservation.product_id, times: 1 }])
     else writeOffOrder(order, [{ cart_id: order.goods.find(({ product_id }) => product_id === reservation.product_id)!.cart_id, cart_num: 1 }])
   }
   reservation.status = status
+}
+
+/** Uses that were written off without a word of what was booked: the earliest of those have been served. */
+export function settleReservations(db: Db, order: MallOrder) {
+  const waiting = reservationsOf(db, order).filter(isWaiting).sort((one, other) => startOf(one) - startOf(other))
+  for (const reservation of waiting) if (bookable(db, order, reservation.product_id) < 0) reservation.status = 2
 }
 
 /** What was booked along with the order. */

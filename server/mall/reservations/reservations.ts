@@ -12,7 +12,7 @@ import { orderByNumber } from '../orders/life'
 import { addressFor } from '../orders/placing'
 import { rowsOf } from '../paging'
 import { shopById } from '../shops/shopData'
-import { book, freeIn, isWaiting, type StoredReservation, times } from './reservationData'
+import { book, codeOf, freeIn, isWaiting, type StoredReservation, times } from './reservationData'
 
 export function asReservation(db: Db, reservation: StoredReservation): Reservation {
   const { id, oid, status, reservation_type, store_id, product_id, day, time_id } = reservation
@@ -42,7 +42,7 @@ export function asReservationRecord(db: Db, reservation: StoredReservation): Res
   return {
     ...asReservation(db, reservation),
     storeInfo: asOrderRecord(db, { ...order, store_id: reservation.store_id }).storeInfo,
-    verify_code: isWaiting(reservation) ? order.verify_code : '',
+    verify_code: isWaiting(reservation) ? codeOf(reservation) : '',
     user_address: reservation.reservation_type === 3 ? reservation.user_address : '',
     _add_time: clockText(reservation.add_time),
   }

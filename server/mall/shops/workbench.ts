@@ -53,14 +53,13 @@ handleMall(storeWork.userInfo, ({ member, db }) => {
 
 handleMall(storeWork.staffStaging, ({ query, member, db }) => {
   const { toDo, orders, buyers, newBuyers, sales, visits, refunded } = today(db, staffOf(db, member).store_id)
-  const ofManager = [{ title: '新增用户', value: newBuyers }, { title: '退款金额', value: moneyText(refunded) }]
+  const ofManager = [{ title: '客单价', value: moneyText(buyers && sales / buyers) }, { title: '新增用户', value: newBuyers }, { title: '退款金额', value: moneyText(refunded) }]
   return {
     todayPrice: moneyText(sales),
     statistics: [
       { title: '支付订单数', value: orders },
       { title: '支付人数', value: buyers },
       { title: '浏览量', value: visits },
-      { title: '客单价', value: moneyText(buyers && sales / buyers) },
       ...(Number(query.is_manager) ? ofManager : []),
     ],
     staging: {

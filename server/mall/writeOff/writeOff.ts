@@ -2,11 +2,13 @@ import { type WriteOffEntry, type WriteOffGoods, writeOff } from '../../../src/m
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
 import type { Member } from '../../members/memberData'
+import { benefitsOf, countsOf, useCard } from '../cards/cardData'
 import { handleMall } from '../handle'
 import { moneyText, sumOf } from '../money'
 import { asOrderGoods } from '../orders/answers'
 import { notWrittenOff, ordersNow, writeOffOrder } from '../orders/life'
 import type { MallOrder } from '../orders/orderData'
+import { codeOf, isWaiting, reservationsOf, settleReservations } from '../reservations/reservationData'
 import { clerkOf, isMallAdmin } from '../shops/shopData'
 
 const ADMIN = 1
@@ -45,6 +47,12 @@ handleMall(writeOff.orderVerific, ({ query, member, db }) => {
     if (!isOwn(order, writer)) fail(400, '该核销码不属于本门店')
     return { auth: writer.auth, verify_code_type: 'order', product_type: order.product_type, data: [asEntry(order)] }
   }
+  const reservation = db.reservations.find((each) => codeOf(each) === query.code)
+  const booked = reservation && toFetch.find(({ id }) => id === reservation.oid)
+  if (booked) {
+    if (writer.store_id !== undefined && writer.store_id !== reservation.store_id) fail(400, '该预约不属于本门店')
+    return { auth: writer.auth, verify_code_type: 'reservation', data: [{ ...asEntry(booked), id: reservation.id }] }
+  }
   const buyer = db.buyers.find(({ bar_code }) => bar_code === query.code) ?? fail(400, '核销码不存在')
   const own = toFetch.filter((each) => each.uid === buyer.uid && isOwn(each, writer) && isLeft(each))
   return { auth: writer.auth, verify_code_type: 'user', data: own.map(asEntry) }
@@ -56,36 +64,62 @@ function orderToWriteOff(db: Db, member: Member, { oid, auth }: { oid: unknown; 
   return order && isToFetch(order) && isOwn(order, writer) ? order : fail(400, '订单不存在')
 }
 
-const asLine = (line: MallOrder['goods'][number]): WriteOffGoods => {
-  const left = notWrittenOff(line)
-  return {
-    cart_id: line.cart_id,
-    cart_num: line.cart_num,
-    surplus_num: left,
-    write_times: line.cart_num,
-    write_surplus_times: left,
-    writeoffed_num: line.written_off,
-    unservice_num: 0,
-    is_writeoff: Number(!left),
-    attrStatus: 1,
-    cart_info: { productInfo: asOrderGoods(line).productInfo },
+/** What is written off of an order: pieces of its goods, uses of a card, or of what the card holds. */
+interface Unit {
+  id: number
+  all: number
+  left: number
+  productInfo: WriteOffGoods['cart_info']['productInfo']
+  /** Names the service that may have been booked. */
+  product_id: number
+}
+
+function unitsOf(db: Db, order: MallOrder): Unit[] {
+  const [line] = order.goods
+  if (order.product_type === 5) {
+    return benefitsOf(db, order).map(({ goods: { id, image, store_name, specs: [spec] }, times, left }) => {
+      const price = moneyText(spec.price)
+      return { id, product_id: id, all: times, left, productInfo: { image, store_name, price, attrInfo: { ...spec, price } } }
+    })
   }
+  if (order.product_type === 4) {
+    const { times, left } = countsOf(db, order)
+    return [{ id: line.cart_id, product_id: line.product_id, all: times, left, productInfo: asOrderGoods(line).productInfo }]
+  }
+  return order.goods.map((each) =>
+    ({ id: each.cart_id, product_id: each.product_id, all: each.cart_num, left: notWrittenOff(each), productInfo: asOrderGoods(each).productInfo }))
 }
 
 handleMall(writeOff.orderCartInfo, ({ query, member, db }) => {
   const order = orderToWriteOff(db, member, query)
+  const units = unitsOf(db, order)
+  const waiting = reservationsOf(db, order).filter(isWaiting)
   return {
     id: order.id,
     order_id: order.order_id,
     product_type: order.product_type,
-    total_num: sumOf(order.goods, ({ cart_num }) => cart_num),
-    writeoff_count: sumOf(order.goods, ({ written_off }) => written_off),
-    cart_info: order.goods.map(asLine),
+    total_num: sumOf(units, ({ all }) => all),
+    writeoff_count: sumOf(units, ({ all, left }) => all - left),
+    cart_info: units.map(({ id, product_id, all, left, productInfo }) => ({
+      cart_id: id,
+      cart_num: all,
+      surplus_num: left,
+      write_times: all,
+      write_surplus_times: left,
+      writeoffed_num: all - left,
+      unservice_num: waiting.filter((each) => each.product_id === product_id).length,
+      is_writeoff: Number(!left),
+      attrStatus: 1,
+      cart_info: { productInfo },
+    })),
   }
 })
 
 handleMall(writeOff.orderWriteOff, ({ query, member, db }) => {
   const order = orderToWriteOff(db, member, query)
-  writeOffOrder(order, query.cart_ids)
+  const uses = query.cart_ids.map(({ cart_id, cart_num }) => ({ product_id: order.product_type === 5 ? cart_id : 0, times: cart_num }))
+  if ([4, 5].includes(order.product_type)) useCard(db, order, uses)
+  else writeOffOrder(order, query.cart_ids)
+  settleReservations(db, order)
   return done({ isAll: Number(!isLeft(order)) }, '核销成功')
 })

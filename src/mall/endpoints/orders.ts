@@ -172,6 +172,12 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   _pay_time?: string
   /** When the buyer wants it to come. */
   delivery_time?: string
+  /** Where it goes. */
+  latitude?: string
+  longitude?: string
+  /** What the driver noted and photographed at the door. */
+  delivery_voucher?: string
+  delivery_voucher_img?: string[] | null
   refund_goods_explain?: string
   refund_img?: string[]
   refund_goods_img?: string[]
@@ -179,11 +185,23 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   use_integral: number
   /** Shown where the goods are picked up. */
   verify_code?: string
+  /** Whose it is, for those who sell it or bring it. */
+  store?: OrderStore | null
+}
+
+export interface OrderStore {
+  id: number
+  name: string
+  phone: string
+  detailed_address: string
+  latitude: string
+  longitude: string
+  day_time: string
 }
 
 export interface BuyerOrderDetail extends OrderRecord {
   store_id: number
-  storeInfo?: { id: number; name: string; phone: string; detailed_address: string; latitude: string; longitude: string; day_time: string } | null
+  storeInfo?: OrderStore | null
   pink_id?: number
   invoice?: { is_invoice: Flag; type: 1 | 2; header_type: 1 | 2; name: string } | null
 }

@@ -3,6 +3,7 @@ import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { Price } from './goods'
 import type { OrderRecord } from './orders'
+import type { Reservation, ReservationDetail } from './reservations'
 import type { Customer, Figures, FiguresQuery, Shipment, Shipping, SoldAfterSale, SoldAfterSaleRow, SoldOrder, SoldOrdersQuery, SoldRefund } from './soldOrders'
 
 export interface Clerk {
@@ -26,6 +27,12 @@ export interface StoreToday {
   todayPrice: Price
   /** Sold to those whom the store has brought in, and its share of it. */
   staging: ToDo & { recharge_price: Price; svip_price: Price; rate_price: Price }
+}
+
+export interface StoreReservation extends ReservationDetail {
+  customer: { nickname: string; phone: string } | null
+  /** The buyer's note. */
+  mark: string
 }
 
 export const storeWork = {
@@ -58,7 +65,8 @@ export const storeWork = {
   setStoreProductSpecs: post('store/product/specs_save'),
   getStoreProductLabels: get('store/product/labels'),
   getStoreStatistics: get<FiguresQuery, Figures | null>('store/order/figures'),
-  storeReservationList: get('store/reservation/list'),
-  storeReservationDetail: get('store/reservation/detail'),
-  setStoreReservation: post('store/reservation/state'),
+  storeReservationList: get<{ status: Id; search?: string; oid?: Id } & PageOf, Reservation[]>('store/reservation/list'),
+  storeReservationDetail: get<{ id: Id }, StoreReservation | null>('store/reservation/detail'),
+  /** 1 begins the service, 2 ends it. */
+  setStoreReservation: post<{ id: Id; status: 1 | 2 }, Nothing>('store/reservation/state'),
 }

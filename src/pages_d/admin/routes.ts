@@ -4,6 +4,15 @@ import { pages } from '../../utils/routes'
 const side = { storeNum: 1 }
 
 const own = {
+  /** `id` of the order, `auth` as for all write-offs. */
+  'pages_d/admin/reservation_write/index': { id: 0, auth: 4 },
+  'pages_d/admin/reservation_details/index': { id: 0 },
+  'pages_d/admin/reservation_list/index': {
+    /** The state to begin with; all without one. */
+    orderStatus: '',
+    /** Only those of this order. */
+    oid: 0,
+  },
   'pages_d/admin/user/index': {},
   'pages_d/admin/orderList/index': {
     /** The tab to begin with; see `SoldOrdersQuery`. */
@@ -24,6 +33,7 @@ const own = {
     auth: 1,
     code: '',
   },
+  'pages_d/admin/distribution/index': {},
   'pages_d/admin/distribution/scanning/index': { auth: 1, code: '' },
   'pages_d/admin/distribution/scanning/detail/index': {
     auth: 1,
@@ -32,6 +42,8 @@ const own = {
     /** How many orders the code has matched. */
     let: 1,
   },
+  /** `delivery_id` is the driver's. */
+  'pages_d/admin/distribution/orderDetail/index': { order_id: '', delivery_id: '' },
   'pages_d/admin/work/index': {},
   'pages_d/admin/work/store': {},
   'pages_d/admin/logistics/index': {
@@ -47,6 +59,7 @@ const own = {
   },
   'pages_d/admin/refundOrderDetail/index': { id: '', ...side, goname: '' },
   'pages_d/admin/spread/index': {},
+  'pages_d/admin/delivery_confirm/index': { order_id: '', delivery_id: '' },
 }
 
 pages(own)

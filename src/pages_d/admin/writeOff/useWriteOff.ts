@@ -7,12 +7,16 @@ import { mall } from '@/mall/api'
 import type { WriteOffGoods } from '@/mall/endpoints/writeOff'
 import { confirm } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
+import { BENEFITS, CARD, SERVICE } from './wayOn'
 
 const leftOf = ({ surplus_num }: WriteOffGoods) => Number(surplus_num) || 0
 
+/** Cards and services are used one at a time. */
+const USES = [CARD, BENEFITS, SERVICE]
+
 /**
  * An order whose goods, or uses, are being written off: what is ticked, how much of it, and the write-off itself.
- * `first` says how many are proposed of those left, `done` hears whether that was all of the order.
+ * `first` says how many goods are proposed of those left, `done` hears whether that was all of the order.
  */
 export function useWriteOff(auth: () => number, done: (isAll: boolean) => void, first = (_left: number) => 1) {
   const counts = ref<Record<number, number>>({})
@@ -21,11 +25,13 @@ export function useWriteOff(auth: () => number, done: (isAll: boolean) => void, 
     async (oid: number) => readRecord(await mall.writeOff.orderCartInfo({ oid, auth: auth() })),
     ({ cart_info }) => {
       const open = (cart_info ?? []).filter(leftOf)
-      counts.value = Object.fromEntries(open.map((goods) => [goods.cart_id, first(leftOf(goods))]))
+      counts.value = Object.fromEntries(open.map((goods) => [goods.cart_id, isUsed.value ? 1 : first(leftOf(goods))]))
       selection.end()
-      selection.toggleAll()
+      // Of several services the buyer wants one.
+      if (!isUsed.value || open.length === 1) selection.toggleAll()
     },
   )
+  const isUsed = computed(() => USES.includes(Number(order.data?.product_type)))
   const goods = computed(() => order.data?.cart_info ?? [])
   const selection = useSelection(() => goods.value.filter(leftOf), ({ cart_id }) => cart_id)
   const pieces = computed(() => selection.ids.map((cart_id) => ({ cart_id, cart_num: counts.value[cart_id]! })))
@@ -44,7 +50,7 @@ export function useWriteOff(auth: () => number, done: (isAll: boolean) => void, 
     }
   })
 
-  return { order, goods, selection, counts, total, submit, busy, leftOf }
+  return { order, goods, selection, counts, total, submit, busy, leftOf, isUsed }
 }
 
 export type WriteOff = ReturnType<typeof useWriteOff>

@@ -20,6 +20,7 @@ export const CARD_ORDER = 11
 
 /** Kinds of what was bought. */
 export const CARD = 4
+export const BENEFITS = 5
 export const SERVICE = 6
 
 /** Digits, or an address that hands them over as `code`. */
