@@ -13,6 +13,7 @@ const own = {
     /** Only those of this order. */
     oid: 0,
   },
+  'pages_d/admin/user/list': {},
   'pages_d/admin/user/index': {},
   'pages_d/admin/orderList/index': {
     /** The tab to begin with; see `SoldOrdersQuery`. */
