@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { App as VueApp } from 'vue'
 import { useApp } from './harness'
 
 const app = useApp()
@@ -116,8 +117,12 @@ test('a company that is followed no longer leaves the list', async () => {
 
 test('a form that something covers while it is sent is open again after a failure, and left once it is stored', async () => {
   const FEEDBACK = 'Users/feedback'
+  // As the framework opens pages; the built app has no `uni` for others.
   const cover = (route: string) =>
-    app.page.evaluate((url) => (globalThis as unknown as { uni: Uni }).uni.navigateTo({ url }), `/${route}`)
+    app.page.evaluate((path) => {
+      const { __vue_app__: running } = document.querySelector('#app') as unknown as { __vue_app__: VueApp }
+      return running.config.globalProperties.$router.push({ path, state: { __id__: Date.now(), __type__: 'navigateTo' } })
+    }, `/${route}`)
   const sendUnderAnotherPage = async (answer: object) => {
     await app.standin.next({ path: FEEDBACK, delay: 1000, ...answer })
     await app.tap('确认提交')

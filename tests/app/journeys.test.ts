@@ -101,6 +101,19 @@ test('a logout leaves no photo and no paper on the phone', async () => {
   expect(readdirSync(folder)).toEqual([])
 })
 
+test('an impatient finger leaves one page', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER)
+  await phone.open('recruit/myResume/index')
+  await phone.tap('项目经验')
+  await phone.see('添加项目经验')
+  await phone.page.getByLabel('返回').dblclick({ delay: 60 })
+  await phone.see('项目经验')
+  await pause(600)
+  await phone.see('项目经验')
+  expect(await phone.page.getByText('添加项目经验').count()).toBe(0)
+})
+
 test('the back key closes what lies over the page, then leaves it', async () => {
   const phone = await newPhone()
   await phone.login(WORKER)
