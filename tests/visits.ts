@@ -9,6 +9,7 @@ import { visits as pagesC } from '@/pages_c/visits'
 import { visits as mallAdmin } from '@/pages_d/admin/visits'
 import { visits as annex } from '@/pages_d/annex/visits'
 import { visits as columnGoods } from '@/pages_d/columnGoods/visits'
+import { visits as shops } from '@/pages_d/store/visits'
 import { visits as extension } from '@/pages_d/extension/visits'
 import { visits as mallGoods } from '@/pages_d/goods/visits'
 import { visits as mallUsers } from '@/pages_d/users/visits'
@@ -20,7 +21,7 @@ import { WORKER, type Visit, type Visits } from '@/testing/visits'
 import { listPages } from '@/utils/routes'
 
 const declared: Visits = {
-  ...company, ...cooperate, ...incomeinfo, ...meinfo, ...office, ...pages, ...pagesC, ...mallAdmin, ...annex, ...columnGoods, ...extension, ...mallGoods, ...mallUsers, ...recruit, ...search, ...service, ...settle,
+  ...company, ...cooperate, ...incomeinfo, ...meinfo, ...office, ...pages, ...pagesC, ...mallAdmin, ...annex, ...columnGoods, ...shops, ...extension, ...mallGoods, ...mallUsers, ...recruit, ...search, ...service, ...settle,
 }
 
 /** From the feature's own to the page's own. */

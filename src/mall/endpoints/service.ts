@@ -1,8 +1,23 @@
-import { get, post } from '../endpoint'
+import type { Id } from '@/api/types/values'
+import { get, post, type Nothing } from '../endpoint'
 
+export interface ServiceMessage {
+  id: number
+  /** Of the buyer, else of the service. */
+  is_self: number
+  avatar: string
+  nickname: string
+  /** 1 a text, 2 the address of a picture. */
+  type: number
+  content: string
+  add_time: string
+}
+
+/** Customer service; `order_id` tells what the talk is about. */
 export const service = {
-  serviceFeedBack: get('service/notice'),
-  feedBackPost: post('service/feedback'),
-  getServiceMessages: get('service/messages'),
-  postServiceMessage: post('service/message_add'),
+  serviceFeedBack: get<object, { feedback: string } | null>('service/notice'),
+  feedBackPost: post<{ rela_name: string; phone: string; content: string }, Nothing>('service/feedback'),
+  /** The messages after that one, the oldest first. */
+  getServiceMessages: get<{ order_id: string; after?: Id }, ServiceMessage[]>('service/messages'),
+  postServiceMessage: post<{ order_id: string; type: number; content: string }, ServiceMessage>('service/message_add'),
 }

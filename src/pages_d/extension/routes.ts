@@ -1,10 +1,18 @@
-import { pages } from '../../utils/routes'
+import { holdsBack, pages } from '../../utils/routes'
 
 const own = {
   'pages_d/extension/invite_friend/index': { type: '' },
+  'pages_d/extension/customer_list/chat': {
+    /** What the talk is about: an order's number, or with `isReturen` that of an after-sale. */
+    orderId: '',
+    isReturen: '',
+  },
+  'pages_d/extension/customer_list/feedback': {},
+  'pages_d/extension/news_list/index': {},
+  'pages_d/extension/news_details/index': { id: 0 },
 }
 
-pages(own)
+pages(own, { 'pages_d/extension/customer_list/feedback': holdsBack })
 
 type Own = typeof own
 
