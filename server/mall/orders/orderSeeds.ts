@@ -130,7 +130,9 @@ seed('mallOrders', [], (db, random) => {
     const stage = daysAgo < 3 ? random.pick<Stage>(['toShip', 'toShip', 'partlySent', 'sent', 'toFetch', 'offline', 'received']) : random.pick(usualStages)
     addOrder(db, random, { member: random.pick(others), store_id, stage, daysAgo, shipping_type: store_id && random.chance(0.4) ? 3 : 1 })
   }
-  for (let count = 0; count < 5; count++) addOrder(db, random, { member: random.pick(others), store_id: 1, stage: 'sent', daysAgo: 0, shipping_type: 3 })
+  for (const stage of ['sent', 'received', 'sent', 'sent', 'received', 'sent', 'received', 'sent'] as const) {
+    addOrder(db, random, { member: random.pick(others), store_id: 1, stage, daysAgo: 0, shipping_type: 3 })
+  }
   db.mallOrders.sort((one, other) => other.add_time - one.add_time)
 })
 
