@@ -7,18 +7,22 @@ import type { AppPhone } from './phone'
 const newPhone = usePhones()
 const phonesAtOnce = 4
 
+/** Who opens a page, logged in at the mall or not. */
+const ownerOf = ({ member, withMall }: (typeof visits)[number]) => `${member} ${withMall}`
+
 test('a phone draws every page without a fault', { timeout: 300_000 }, async () => {
-  const left = [...visits].sort((a, b) => a.member.localeCompare(b.member))
+  const left = [...visits].sort((a, b) => ownerOf(a).localeCompare(ownerOf(b)))
   const faults: Record<string, string[]> = {}
 
   async function openPages() {
     let phone!: AppPhone
     let owner = ''
     for (let visit = left.pop(); visit; visit = left.pop()) {
-      const { route, query, member } = visit
-      if (owner !== member) {
+      const { route, query, member, withMall } = visit
+      if (owner !== ownerOf(visit)) {
+        owner = ownerOf(visit)
         phone = await newPhone()
-        await phone.login((owner = member))
+        await phone.login(member, withMall)
       }
       const { network, screen, faults: { add, found } } = phone.device
       await phone.open(route, query).catch(add)

@@ -38,8 +38,8 @@ export async function openAppPhone(browser: Browser, server: string, model: Part
     shot: (name: string) => keepPicture(glass, name),
 
     /** Logs in past the login page; the app finds the login when it starts. */
-    async login(phone: string) {
-      for (const [key, value] of Object.entries(await storedLogin(standin, phone))) device.stored.set(key, value)
+    async login(phone: string, withMall?: boolean) {
+      for (const [key, value] of Object.entries(await storedLogin(standin, phone, withMall))) device.stored.set(key, value)
     },
 
     /** Starts the app; a page opens above the first one. */

@@ -26,7 +26,7 @@ const browser = await launchBrowser('--allow-file-access-from-files')
 const phone = await openAppPhone(browser, server.address, values as Partial<Model>)
 
 const [route, search] = address.replace(/^\//, '').split('?')
-if (values.phone) await phone.login(values.phone)
+if (values.phone) await phone.login(values.phone, true)
 await phone.open(route, Object.fromEntries(new URLSearchParams(search)))
 for (const words of values.tap) await phone.tap(words)
 await phone.device.screen.page.waitForTimeout(Number(values.wait))

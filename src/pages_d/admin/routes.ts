@@ -1,4 +1,4 @@
-import { pages } from '../../utils/routes'
+import { pages, whiteClock } from '../../utils/routes'
 
 /** 1 the mall's administrator, 0 the staff of a store. */
 const side = { storeNum: 1 }
@@ -63,7 +63,13 @@ const own = {
   'pages_d/admin/delivery_confirm/index': { order_id: '', delivery_id: '' },
 }
 
-pages(own)
+pages(own, {
+  'pages_d/admin/orderDetail/index': whiteClock,
+  'pages_d/admin/distribution/index': whiteClock,
+  'pages_d/admin/work/index': whiteClock,
+  'pages_d/admin/work/store': whiteClock,
+  'pages_d/admin/refundOrderDetail/index': whiteClock,
+})
 
 type Own = typeof own
 
