@@ -6,6 +6,7 @@ import { visits as meinfo } from '@/meinfo/visits'
 import { visits as office } from '@/office/visits'
 import { visits as pages } from '@/pages/visits'
 import { visits as pagesC } from '@/pages_c/visits'
+import { visits as activity } from '@/pages_d/activity/visits'
 import { visits as mallAdmin } from '@/pages_d/admin/visits'
 import { visits as annex } from '@/pages_d/annex/visits'
 import { visits as columnGoods } from '@/pages_d/columnGoods/visits'
@@ -21,7 +22,7 @@ import { WORKER, type Visit, type Visits } from '@/testing/visits'
 import { listPages } from '@/utils/routes'
 
 const declared: Visits = {
-  ...company, ...cooperate, ...incomeinfo, ...meinfo, ...office, ...pages, ...pagesC, ...mallAdmin, ...annex, ...columnGoods, ...shops, ...extension, ...mallGoods, ...mallUsers, ...recruit, ...search, ...service, ...settle,
+  ...company, ...cooperate, ...incomeinfo, ...meinfo, ...office, ...pages, ...pagesC, ...activity, ...mallAdmin, ...annex, ...columnGoods, ...shops, ...extension, ...mallGoods, ...mallUsers, ...recruit, ...search, ...service, ...settle,
 }
 
 /** From the feature's own to the page's own. */

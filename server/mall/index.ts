@@ -1,4 +1,5 @@
 import './activities/activityData'
+import './activities/bargains'
 import './activities/goods'
 import './activities/lottery'
 import './activities/points'

@@ -82,7 +82,10 @@ seed('mallActivities', [], (db, random) => {
   for (const time_id of slots) for (const goods of chosen.splice(0, 6)) addActivity(db, random, 1, goods, { time_id })
   for (const goods of chosen.splice(0, 6)) addActivity(db, random, 2, goods)
   for (const goods of chosen.splice(0, 8)) addActivity(db, random, 3, goods)
-  for (const goods of chosen.filter((each) => cheapest(each).price < 150).slice(0, 16)) addActivity(db, random, 4, goods)
+  for (const [place, goods] of chosen.filter((each) => cheapest(each).price < 150).slice(0, 16).entries()) {
+    const price = Math.ceil(cheapest(goods).price * 0.3)
+    addActivity(db, random, 4, goods, place % 3 ? {} : { price, integral: price * 150 })
+  }
 })
 
 export const activityById = (db: Db, id: unknown) => db.mallActivities.find((activity) => activity.id === Number(id))

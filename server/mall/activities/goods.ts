@@ -11,6 +11,7 @@ import { handleMall } from '../handle'
 import { moneyText } from '../money'
 import { rowsOf } from '../paging'
 import { activityById, isRunning, slotNow, type StoredActivity, timesOf } from './activityData'
+import { openGroups } from './groups'
 
 const PRESALE = 6
 
@@ -24,6 +25,7 @@ function asActivityGoods(db: Db, activity: StoredActivity): ActivityGoods {
     ...asGoods(db, goods),
     price: moneyText(price),
     vip_price: 0,
+    store_label: [],
     ot_price: moneyText(cheapest(goods).price),
     stock,
     activity: { type, id, ...(time_id && { time: time_id }) },
@@ -60,7 +62,7 @@ function activityDetail(db: Db, activity: StoredActivity, member: Member | null)
     quota,
     ...(num && { num }),
     ...timesOf(activity),
-    ...(people && { pinkList: [] }),
+    ...(people && { pinkList: openGroups(db, activity) }),
   }
 }
 

@@ -50,7 +50,7 @@ handleMall(cart.postCartAdd, ({ query, member, db }) => {
   const { unique } = activity && !query.uniqueId ? goods.specs[0] : specOf(goods, query.uniqueId)
   const known = is_new ? undefined : inCart(db, member).find((line) => line.unique === unique)
   const wanted = { uid, product_id: goods.id, unique, cart_num: cart_num + (known?.cart_num ?? 0), is_new, activity_id: activityId } as const
-  checkLine(priceLine(db, { id: 0, ...wanted }))
+  checkLine(db, priceLine(db, { id: 0, ...wanted }))
   if (!known) return { cartId: addCartLine(db, wanted).id }
   known.cart_num = wanted.cart_num
   return { cartId: known.id }
@@ -69,7 +69,7 @@ handleMall(cart.getCartList, ({ member, db }) => {
 handleMall(cart.postCartNum, ({ query, member, db }) => {
   const line = ownLine(db, member, query.id)
   const count = countOf(query.cartNum)
-  checkLine(priceLine(db, line), count)
+  checkLine(db, priceLine(db, line), count)
   line.cart_num = count
   return null
 })
@@ -79,7 +79,7 @@ handleMall(cart.postCartSpec, ({ query, member, db }) => {
   const { unique } = specOf(goodsById(db, line.product_id)!, query.uniqueId)
   const same = inCart(db, member).find((other) => other !== line && other.unique === unique)
   const cart_num = line.cart_num + (same?.cart_num ?? 0)
-  checkLine(priceLine(db, { ...line, unique, cart_num }))
+  checkLine(db, priceLine(db, { ...line, unique, cart_num }))
   Object.assign(line, { unique, cart_num })
   if (same) db.cartLines.splice(db.cartLines.indexOf(same), 1)
   return null

@@ -2,6 +2,7 @@ import { type Db, seed } from '../../core/db'
 import { fail } from '../../core/handle'
 import { memberByPart } from '../../members/memberData'
 import { activityById, isRunning, type StoredActivity } from '../activities/activityData'
+import { checkBargain } from '../activities/bargainData'
 import { buyerOf } from '../buyers/buyerData'
 import { goodsById, type StoredGoods, type StoredSpec } from '../goods/goodsData'
 
@@ -76,10 +77,11 @@ const leftOf = ({ spec, activity }: PricedLine) => Math.min(spec.stock, activity
 export const isOnSale = (line: PricedLine) => line.goods.is_show === 1 && leftOf(line) > 0
 
 /** Refuses what can't be sold, in this number. */
-export function checkLine(line: PricedLine, count = line.cart.cart_num) {
+export function checkLine(db: Db, line: PricedLine, count = line.cart.cart_num) {
   const { goods, activity } = line
   if (!goods.is_show) fail(400, '商品已下架')
   if (activity && !isRunning(activity)) fail(400, '活动已结束')
   if (activity?.num && count > activity.num) fail(400, `每人限购${activity.num}件`)
   if (count > leftOf(line)) fail(400, '库存不足')
+  if (activity?.type === 2) checkBargain(db, activity, line.cart.uid)
 }

@@ -3,6 +3,7 @@ import { clockText } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { moneyText, sumOf } from '../money'
 import { shopById } from '../shops/shopData'
+import { groupStatus } from '../activities/groups'
 import { afterSalesOf, isOpen } from './afterSales'
 import { notWrittenOff } from './life'
 import type { MallOrder, OrderLine, Parcel, Sums } from './orderData'
@@ -116,7 +117,7 @@ export function asOrderRecord(db: Db, order: MallOrder, number = order.order_id)
     give_coupon: coupon ? [{ coupon_title: coupon.coupon_title }] : [],
     give_integral: order.give_integral,
     ...refundState(db, order),
-    pinkStatus: order.pink_id ? 2 : null,
+    pinkStatus: groupStatus(db, order) ?? null,
     pink_id: order.pink_id,
     delivery_type: parcel?.delivery_type ?? '',
     delivery_name: parcel?.delivery_name ?? '',

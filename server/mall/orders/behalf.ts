@@ -40,7 +40,7 @@ handleAdminWork(behalf.adminOrderConfirm, ({ query, db }) =>
   previewOrder(db, Number(query.uid), pricedFor(db, query), { ...query, ...placeFor(query) }))
 
 handleAdminWork(behalf.adminOrderCreate, ({ query, member, db }) => {
-  pricedFor(db, query).forEach((line) => checkLine(line))
+  pricedFor(db, query).forEach((line) => checkLine(db, line))
   const uid = Number(query.uid)
   const known = uid ? memberById(db, uid) : undefined
   const customer = {

@@ -81,6 +81,6 @@ handleMall(orders.postOrderAgain, ({ query, member, db }) => {
   const wanted = ownOrder(db, member, query.order_id).goods
     .filter(({ is_gift }) => !is_gift)
     .map(({ product_id, unique, cart_num }) => ({ uid: member.member_id, product_id, unique, cart_num, is_new: 1 as const, activity_id: 0 }))
-  for (const line of wanted) checkLine(priceLine(db, { id: 0, ...line }))
+  for (const line of wanted) checkLine(db, priceLine(db, { id: 0, ...line }))
   return { cartId: wanted.map((line) => addCartLine(db, line).id).join(',') }
 })

@@ -3,6 +3,7 @@ import { unixNow } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
 import type { Member } from '../../members/memberData'
+import { groupStatus } from '../activities/groups'
 import { buyerOf } from '../buyers/buyerData'
 import { handleMall } from '../handle'
 import { moneyText } from '../money'
@@ -30,7 +31,7 @@ takeMallPayments('', (db, order_id) => {
     stop_time: order.status === -2 ? 0 : order.stop_time,
     settle: (pay_type) => payOrder(db, order, pay_type),
     result: {
-      order_pay_info: { type: 0, pink_id: order.pink_id, ...(order.pink_id && { pinkStatus: 1 }) },
+      order_pay_info: { type: 0, pink_id: order.pink_id, pinkStatus: groupStatus(db, order) },
       status: 0,
       couponList: coupon ? [{ coupon_price: coupon.coupon_price, use_min_price: coupon.use_min_price }] : [],
       giftList: [],

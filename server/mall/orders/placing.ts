@@ -151,7 +151,7 @@ export function moveStock(db: Db, order: MallOrder, sign: 1 | -1, goods: Pick<Or
 export function placeOrder(db: Db, member: Customer, form: Keys) {
   const { member_id: uid } = member
   const lines = linesToOrder(db, uid, form.cartId)
-  lines.forEach((line) => checkLine(line))
+  lines.forEach((line) => checkLine(db, line))
   const [{ goods: { product_type, reservation_type }, activity }] = lines
   const choice = choiceOf(form)
   const isAtBuyers = product_type === 6 && Number(form.reservation_type || reservation_type) === 3

@@ -24,8 +24,6 @@ export interface OpenGroup {
 }
 
 export interface ActivityDetail extends GoodsDetail {
-  /** In an exchange for points. */
-  integral?: number
   quota?: number
   /** The most that one buyer gets. */
   num?: number
@@ -99,6 +97,27 @@ export interface BargainProgress {
   status: number
 }
 
+export interface BargainStarter {
+  avatar: string
+  nickname: string
+}
+
+export interface BargainHelper extends BargainStarter {
+  add_time: string
+  /** What they have cut off. */
+  price: Price
+}
+
+export interface BargainPoster {
+  /** The picture of a code that leads to the bargain. */
+  url?: string
+  image: string
+  title: string
+  label: string
+  msg: string
+  price: Price
+}
+
 interface OfBargain {
   bargainId: Id
   bargainUserUid: Id
@@ -144,18 +163,14 @@ export const activities = {
 
   getBargainDetail: openGet<{ id: Id }, BargainDetail | null>('activity/bargain/detail'),
   postBargainHelpCount: get<OfBargain, BargainProgress | null>('activity/bargain/progress'),
-  postBargainHelpList: get<OfBargain & { offset: number; limit: number }, { avatar: string; nickname: string; add_time: string; price: Price }[]>(
-    'activity/bargain/helpers',
-  ),
-  postBargainStartUser: get<OfBargain, { avatar: string; nickname: string } | null>('activity/bargain/starter'),
+  postBargainHelpList: get<OfBargain & { offset: number; limit: number }, BargainHelper[]>('activity/bargain/helpers'),
+  postBargainStartUser: get<OfBargain, BargainStarter | null>('activity/bargain/starter'),
   postBargainStart: post<{ id: Id }, Subscribed | null>('activity/bargain/start'),
   postBargainHelp: post<OfBargain, Subscribed | null>('activity/bargain/cut'),
   /** What the viewer has just cut. */
   postBargainHelpPrice: get<OfBargain, { price: Price } | null>('activity/bargain/last_cut'),
   postBargainShare: post<{ id: Id }, Nothing>('activity/bargain/shared'),
-  getBargainPosterData: get<{ id: Id }, { url: string; image: string; title: string; label: string; msg: string; price: Price } | null>(
-    'activity/bargain/poster',
-  ),
+  getBargainPosterData: get<{ id: Id }, BargainPoster | null>('activity/bargain/poster'),
 
   getLottery: get<OfLottery, LotteryBoard | null>('activity/lottery/board'),
   postLotteryDraw: post<OfLottery, { winingIndex: number; totalCount: number; id: number } | null>('activity/lottery/draw'),

@@ -72,6 +72,8 @@ export interface GoodsDetail extends Goods {
   description: string
   /** 0: not among the viewer's collections. */
   collect_id: number
+  /** What a piece costs in points, where they are exchanged. */
+  integral?: number
   store_id: number
   /** 0 goods, 1 codes, 4 a card, 5 a card of benefits, 6 a service. */
   product_type: number

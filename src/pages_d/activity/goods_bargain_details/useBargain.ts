@@ -1,0 +1,72 @@
+import { computed, ref } from 'vue'
+import { readRecord } from '@/api/answers'
+import { useMallList } from '@/composables/useMallList'
+import { useRecord, useSideRecord } from '@/composables/useRecord'
+import { mall } from '@/mall/api'
+import { useAppStore } from '@/store/app'
+import { centsOf, yuanOf } from '@/utils/money'
+
+/** The server wants the member to follow the shop first. */
+const SUBSCRIBE = 'subscribe'
+const ORDERED = 3
+
+/** One bargain: the viewer's own, or that of the friend who has shared it. */
+export function useBargain(query: { id: number; spid: number }) {
+  const app = useAppStore()
+  const owner = ref(0)
+  /** The code by which the shop is followed. */
+  const shopCode = ref('')
+  const ofBargain = () => ({ bargainId: query.id, bargainUserUid: owner.value })
+
+  const progress = useSideRecord(async (bargainUserUid: number) =>
+    readRecord(await mall.activities.postBargainHelpCount({ bargainId: query.id, bargainUserUid })))
+  const starter = useSideRecord(async (bargainUserUid: number) =>
+    readRecord(await mall.activities.postBargainStartUser({ bargainId: query.id, bargainUserUid })))
+  const helpers = useMallList(
+    ({ page, limit }) => mall.activities.postBargainHelpList({ ...ofBargain(), offset: (page - 1) * limit, limit }),
+    { limit: 20, key: ({ nickname, add_time }) => nickname + add_time },
+  )
+  const detail = useRecord(async () => readRecord(await mall.activities.getBargainDetail({ id: query.id })), ({ userInfo }) => {
+    owner.value ||= query.spid || userInfo?.uid || app.uid
+    if (!app.isLogin) return
+    progress.renew(owner.value)
+    starter.renew(owner.value)
+    helpers.renew()
+  })
+
+  const viewer = computed(() => detail.data?.userInfo?.uid)
+  const price = computed(() => {
+    const whole = detail.data?.bargain.price
+    return progress.data ? yuanOf(Math.max(0, centsOf(whole) - centsOf(progress.data.alreadyPrice))) : whole
+  })
+
+  function isDone(result: { code?: string; url?: string } | null) {
+    if (result?.code !== SUBSCRIBE) return true
+    shopCode.value = result.url ?? ''
+    return false
+  }
+
+  /** Gives what was cut off, if anything. */
+  async function cut() {
+    if (!isDone((await mall.activities.postBargainHelp(ofBargain())).result)) return undefined
+    return (await mall.activities.postBargainHelpPrice(ofBargain())).result?.price
+  }
+
+  return {
+    detail, progress, starter, helpers, price, shopCode, cut,
+    isOwn: computed(() => Boolean(viewer.value) && viewer.value === owner.value),
+    isOrdered: computed(() => Number(progress.data?.status) === ORDERED),
+    rest: computed(() => (progress.data ? Number(progress.data.price) : undefined)),
+
+    /** Begins the viewer's own bargain, with their own cut. */
+    async begin() {
+      return isDone((await mall.activities.postBargainStart({ id: query.id })).result) ? cut() : undefined
+    },
+    turnToOwn() {
+      owner.value = viewer.value!
+      helpers.reload()
+    },
+    /** The page's address for those who are to help. */
+    address: () => `/pages_d/activity/goods_bargain_details/index?id=${query.id}&spid=${owner.value}`,
+  }
+}

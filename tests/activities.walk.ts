@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest'
+import { EMPLOYER, WORKER } from '@/testing/visits'
+import { useApp } from './harness'
+import type { Phone } from './phone'
+
+const app = useApp()
+const BARGAIN = 2028
+const GROUP_GOODS = 3030
+
+async function payFromBalance(phone: Phone) {
+  await phone.tap('提交订单')
+  await phone.tap('余额支付')
+  await phone.tap('确认付款')
+  await phone.see('订单支付成功')
+}
+
+test('a friend brings the price down, and who has asked for it buys once at that price', async () => {
+  const route = 'pages_d/activity/goods_bargain_details/index'
+  await app.context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.login(EMPLOYER, true)
+  await app.open(route, { id: BARGAIN })
+  await app.tap('立即参与砍价')
+  await app.see(/您已砍掉/)
+  await app.tap('邀请好友帮忙砍价')
+  await app.see('保存海报')
+  await app.shot('bargain-share')
+  await app.tap('分享给好友')
+  const link = await app.page.evaluate(() => navigator.clipboard.readText())
+
+  const friend = await app.anotherPhone()
+  await friend.login(WORKER, true)
+  await friend.page.goto(link)
+  await friend.see(/邀请您帮忙砍价/)
+  await friend.tap('帮好友砍一刀')
+  await friend.see(/成功帮砍/)
+  await friend.page.getByLabel('关闭').tap()
+  await friend.see('我也要参与')
+
+  await app.open(route, { id: BARGAIN })
+  const price = await app.page.locator('.now .money').innerText()
+  await app.tap('立即支付')
+  await app.see('商品总价')
+  expect(await app.page.locator('.card .money').first().innerText()).toBe(price)
+  await payFromBalance(app)
+  await app.open(route, { id: BARGAIN })
+  await app.see('砍价帮')
+  expect(await app.text('立即支付').count()).toBe(0)
+})
+
+test('a buyer completes the group of others', async () => {
+  await app.login(EMPLOYER, true)
+  await app.open('pages_d/activity/goods_details/index', { id: GROUP_GOODS, type: 3 })
+  await app.page.locator('.group').filter({ hasText: '还差1人' }).first().getByText('去拼团').tap()
+  await app.tap('立即下单')
+  await app.see('商品总价')
+  await payFromBalance(app)
+  await app.tap('查看拼团')
+  await app.see('拼团成功')
+})
+
+test('points buy goods', async () => {
+  await app.login(EMPLOYER, true)
+  await app.open('pages_d/activity/points_mall/index')
+  const points = async () => Number(await app.page.locator('.sum .number').innerText())
+  await app.see('热门推荐')
+  const before = await points()
+  await app.page.locator('.grid .points-goods').nth(1).tap()
+  await app.tap('立即兑换')
+  await app.tap('立即下单')
+  await app.see('实付积分')
+  await payFromBalance(app)
+  await app.open('pages_d/activity/points_mall/index')
+  await app.see('热门推荐')
+  expect(await points()).toBeLessThan(before)
+})
