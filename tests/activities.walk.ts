@@ -37,6 +37,7 @@ test('a friend brings the price down, and who has asked for it buys once at that
   await friend.see('我也要参与')
 
   await app.open(route, { id: BARGAIN })
+  await app.see('立即支付')
   const price = await app.page.locator('.now .money').innerText()
   await app.tap('立即支付')
   await app.see('商品总价')
