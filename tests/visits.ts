@@ -9,6 +9,7 @@ import { visits as pagesC } from '@/pages_c/visits'
 import { visits as activity } from '@/pages_d/activity/visits'
 import { visits as mallAdmin } from '@/pages_d/admin/visits'
 import { visits as annex } from '@/pages_d/annex/visits'
+import { visits as behalf } from '@/pages_d/behalf/visits'
 import { visits as columnGoods } from '@/pages_d/columnGoods/visits'
 import { visits as shops } from '@/pages_d/store/visits'
 import { visits as extension } from '@/pages_d/extension/visits'
@@ -22,7 +23,26 @@ import { WORKER, type Visit, type Visits } from '@/testing/visits'
 import { listPages } from '@/utils/routes'
 
 const declared: Visits = {
-  ...company, ...cooperate, ...incomeinfo, ...meinfo, ...office, ...pages, ...pagesC, ...activity, ...mallAdmin, ...annex, ...columnGoods, ...shops, ...extension, ...mallGoods, ...mallUsers, ...recruit, ...search, ...service, ...settle,
+  ...company,
+  ...cooperate,
+  ...incomeinfo,
+  ...meinfo,
+  ...office,
+  ...pages,
+  ...pagesC,
+  ...activity,
+  ...mallAdmin,
+  ...annex,
+  ...behalf,
+  ...columnGoods,
+  ...shops,
+  ...extension,
+  ...mallGoods,
+  ...mallUsers,
+  ...recruit,
+  ...search,
+  ...service,
+  ...settle,
 }
 
 /** From the feature's own to the page's own. */

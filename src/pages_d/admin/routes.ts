@@ -47,6 +47,11 @@ const own = {
   'pages_d/admin/distribution/orderDetail/index': { order_id: '', delivery_id: '' },
   'pages_d/admin/work/index': {},
   'pages_d/admin/work/store': {},
+  'pages_d/admin/order/index': {},
+  'pages_d/admin/order/store': {
+    /** Shows what a manager may see. */
+    isManager: 0,
+  },
   'pages_d/admin/logistics/index': {
     orderId: '',
     /** "refund" follows a parcel that goes back, by the after-sale's number. */

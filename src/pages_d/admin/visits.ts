@@ -1,4 +1,4 @@
-import { MALL_ADMIN, STORE_CLERK, STORE_DRIVER, type Visits } from '@/testing/visits'
+import { MALL_ADMIN, STORE_MANAGER, STORE_CLERK, STORE_DRIVER, type Visits } from '@/testing/visits'
 
 export const visits: Visits = {
   'pages_d/admin': { by: MALL_ADMIN, withMall: true },
@@ -7,6 +7,7 @@ export const visits: Visits = {
   'pages_d/admin/reservation_list': { by: STORE_CLERK },
   'pages_d/admin/orderDetail': { query: { id: 3004 } },
   'pages_d/admin/delivery': { query: { id: 3003 } },
+  'pages_d/admin/order/store': { by: STORE_MANAGER, query: { isManager: 1 } },
   'pages_d/admin/logistics': { query: { orderId: 3004 } },
   'pages_d/admin/refund': { query: { id: 3003 } },
   'pages_d/admin/refundOrderDetail': { query: { id: 6002 } },

@@ -7,11 +7,12 @@ import { noteTopPage } from '@/utils/navigate'
 import { newChoice } from './choice'
 import SpecSheet from './SpecSheet.vue'
 
-/** Lets the buyer choose and buy goods of a list, without leaving it. */
-export async function buyGoods(id: Id) {
+/** Lets the buyer choose and buy goods of a list, without leaving it. `ways` are those of the sheet; gives what was chosen. */
+export async function buyGoods(id: Id, ways?: ('cart' | 'order' | 'choose')[]) {
   const isOnTop = noteTopPage()
   const goods = await withLoading('', async () => readRecord(await mall.goods.getProductDetail({ id })))
   if (!isOnTop()) return
-  if (goods) openSheet(SpecSheet, { choice: newChoice(goods) })
-  else toast('商品已下架')
+  if (!goods) return toast('商品已下架')
+  const choice = newChoice(goods)
+  return (await openSheet<true>(SpecSheet, { choice, ways })) ? choice : undefined
 }

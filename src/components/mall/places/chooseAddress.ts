@@ -1,3 +1,4 @@
+import type { ApiResponse } from '@/api/endpoint'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { OrderQuery } from '@/mall/orderKeys'
 import { openSheet } from '@/utils/feedback'
@@ -14,5 +15,13 @@ export const placeOf = ({ province, city, district, street, detail }: Omit<Buyer
 
 export const receiverOf = ({ real_name, phone }: Pick<BuyerAddress, 'real_name' | 'phone'>) => `${real_name} ${phone}`
 
+/** Whose addresses they are, unless the buyer's own. */
+export interface AddressBook {
+  load: () => Promise<ApiResponse<BuyerAddress[] | null>>
+  /** Opens where a new one is written. */
+  add: () => void
+}
+
 /** Lets the buyer choose one of their addresses, for an order by its `keys`; gives nothing when they close the sheet. */
-export const chooseAddress = (chosen?: number, keys?: Partial<OrderQuery>) => openSheet<BuyerAddress>(AddressSheet, { chosen, keys })
+export const chooseAddress = (chosen?: number, keys?: Partial<OrderQuery>, book?: AddressBook) =>
+  openSheet<BuyerAddress>(AddressSheet, { chosen, keys, book })

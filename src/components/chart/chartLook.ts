@@ -1,4 +1,13 @@
-export type ChartKind = 'column' | 'line'
+/** "mix" draws the first series as columns, the others as lines; each has an axis of its own. */
+export type ChartKind = 'column' | 'line' | 'mix'
+
+interface Series {
+  name: string
+  data: number[]
+}
+
+/** Writes a value of a series out. */
+export type Format = (value: number, series: string) => string
 
 /** More categories than fit on the screen scroll. */
 const IN_VIEW = 6
@@ -10,22 +19,34 @@ const LINE = '#eef0f3'
 const looks = {
   column: { type: 'group', width: 20, seriesGap: 2, barBorderRadius: [4, 4, 0, 0], activeBgColor: '#000000', activeBgOpacity: 0.08 },
   line: { type: 'curve', width: 2, activeType: 'solid', animation: 'horizontal' },
+  mix: { column: { width: 20, barBorderRadius: [4, 4, 0, 0] }, line: { width: 2 } },
 }
 
 const steps = [1, 2, 5, 10]
 
+function roundStep(rough: number) {
+  const unit = 10 ** Math.floor(Math.log10(rough))
+  return Math.max(1, steps.find((each) => each * unit >= rough)! * unit)
+}
+
 /** An axis from 0 in about five round steps. */
 export function axisFor(highest: number) {
-  const rough = Math.max(highest, 1) / 5
-  const unit = 10 ** Math.floor(Math.log10(rough))
-  const step = Math.max(1, steps.find((each) => each * unit >= rough)! * unit)
+  const step = roundStep(Math.max(highest, 1) / 5)
   const splitNumber = Math.max(1, Math.ceil(highest / step))
   return { splitNumber, max: splitNumber * step }
 }
 
+const highestOf = (series: Series[]) => Math.max(0, ...series.flatMap(({ data }) => data))
+
+export const seriesFor = (kind: ChartKind, series: Series[]) =>
+  series.map((each, index) => (kind === 'mix' ? { ...each, index, type: index ? 'line' : 'column' } : { ...each }))
+
 /** The chart package's options for a chart of this kind. */
-export function chartLook(kind: ChartKind, series: { data: number[] }[], format: (value: number) => string) {
-  const { splitNumber, max } = axisFor(Math.max(...series.flatMap(({ data }) => data)))
+export function chartLook(kind: ChartKind, series: Series[], format: Format) {
+  const [first, ...others] = kind === 'mix' ? series.map((each) => [each]) : [series]
+  const { splitNumber, max } = axisFor(highestOf(first!))
+  // Steps of one height for all axes.
+  const highest = [max, ...others.map((each) => roundStep(Math.max(highestOf(each), 1) / splitNumber) * splitNumber)]
   const categoryCount = series[0]!.data.length
   return {
     type: kind,
@@ -56,7 +77,15 @@ export function chartLook(kind: ChartKind, series: { data: number[] }[], format:
       gridType: 'dash',
       dashLength: 2,
       gridColor: LINE,
-      data: [{ min: 0, max, axisLine: false, fontColor: TEXT, fontSize: 10, formatter: format }],
+      data: highest.map((top, index) => ({
+        min: 0,
+        max: top,
+        position: index ? 'right' : 'left',
+        axisLine: false,
+        fontColor: TEXT,
+        fontSize: 10,
+        formatter: (value: number) => format(value, series[index]!.name),
+      })),
     },
     extra: {
       [kind]: looks[kind],
