@@ -1,8 +1,9 @@
+import type { Block } from '../../src/mall/blocks'
 import { site } from '../../src/mall/endpoints/site'
 import { fail } from '../core/handle'
 import { writeDocument } from '../web/documents'
 import { handleMall } from './handle'
-import { homeBlocks, searchHeader, summerBlocks } from './pages/home'
+import { homeBlocks, otherLooks, searchHeader, summerBlocks } from './pages/home'
 import { userCentre } from './pages/userCentre'
 
 handleMall(site.getLogo, () => ({ logo: '/images/wechat/images/logo.png' }))
@@ -17,9 +18,14 @@ handleMall(site.silenceBindingSpread, ({ member }) => ({ uid: member.member_id }
 
 const look = { pageStyle: '', bgTabVal: 0, product_video_status: 0, couponObj: null }
 
+const specialPages: Record<string, { title: string; styleConfig: Block[] }> = {
+  1: { title: '高温施工专场', styleConfig: summerBlocks },
+  2: { title: '活动专场', styleConfig: otherLooks },
+}
+
 handleMall(site.getPageBlocks, ({ query }) => {
   if (!Number(query.id)) return { ...look, title: '工地商城', headerSerchCombData: searchHeader, styleConfig: homeBlocks }
-  return Number(query.id) === 1 ? { ...look, title: '高温施工专场', styleConfig: summerBlocks } : fail(400, '页面不存在')
+  return { ...look, ...(specialPages[String(query.id)] ?? fail(400, '页面不存在')) }
 })
 
 handleMall(site.getUserPage, ({ member, db }) => userCentre(db, member))

@@ -19,6 +19,7 @@ export const icons = {
   copy: 'M9 9h11v11H9zM5 15H4V4h11v1',
   crane: 'M6 4v16M6 5h13M15 5v6M13 11h4M3 20h7',
   crew: 'M9 5a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7M2.5 20a6.5 6.5 0 0 1 13 0M16 5.5a3 3 0 0 1 0 6M18 14.5a6 6 0 0 1 3.5 5.5',
+  crown: 'M4 18h16M4.5 14.5 3 7l5 3.5L12 5l4 5.5L21 7l-1.5 7.5z',
   down: 'm6 9 6 6 6-6',
   download: 'M12 4v11m-4-4 4 4 4-4M5 20h14',
   drag: 'M5 8h14M5 12h14M5 16h14',

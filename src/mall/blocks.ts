@@ -33,15 +33,14 @@ export interface BlockSettings {
   articleList: Look & { checkboxList: { type: number[] }; isLike: boolean; count: number }
   /** `tabVal` 0 the week, 1 the reward. */
   signIn: Look & { toneConfig: { tabVal: number } }
-  /** 0 cards, 1 pictures. */
-  ranking: { styleConfig: number; titleTxtConfig: string; headerBtnText: string; count: number }
+  /** 0 cards, 1 pictures. The picture `titleImg` stands in place of the title. */
+  ranking: { styleConfig: number; titleTxtConfig: string; titleImg?: string; headerBtnText: string; count: number }
   /** `style` is one of twelve arrangements; the last one lays `docPicList` out freely, on a width of 375. */
   pictureCube: {
     style: number
     picList: (LinkedPicture & { objectFit?: string })[]
     imgConfig: { val: number }
     picStyle?: { docPicList: { img: string; link: Link; doc: { startX: number; startY: number; w: number; h: number } }[] }
-    isHide?: boolean
   }
   /** `type` holds 0 for points, 1 for coupons, 2 for goods. */
   newVip: Look & { checkboxInfo: { type: number[] } }
@@ -77,8 +76,8 @@ export interface BlockSettings {
 
 export type BlockName = keyof BlockSettings
 
-/** One part of a page that the shop's operator has laid out. */
-export type Block<Name extends BlockName = BlockName> = { [Each in Name]: { name: Each } & BlockSettings[Each] }[Name]
+/** One part of a page that the shop's operator has laid out, and may have hidden. */
+export type Block<Name extends BlockName = BlockName> = { [Each in Name]: { name: Each; isHide?: boolean } & BlockSettings[Each] }[Name]
 
 /** The header with the search. */
 export interface SearchHeader {

@@ -7,6 +7,7 @@ const own = {
   },
   'pages_c/index/index': {},
   'pages_c/goods_details/index': { id: 0 },
+  'pages_c/store_list/index': {},
   'pages_c/user/index': {},
   'pages_c/goods_cate/goods_cate': {},
   'pages_c/order_addcart/order_addcart': {},

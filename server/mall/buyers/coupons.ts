@@ -6,6 +6,7 @@ import { cheapest, goodsById, mixed } from '../goods/goodsData'
 import { handleMall } from '../handle'
 import { moneyText, sumOf } from '../money'
 import { rowsOf } from '../paging'
+import { clerkOf, isMallAdmin } from '../shops/shopData'
 import { newcomerPoints } from './buyerData'
 import { type HeldCoupon, holdCoupon, type StoredCoupon, takesCoupon } from './couponData'
 
@@ -34,7 +35,9 @@ handleMall(goods.setCouponReceive, ({ query, member, db }) => {
   return done(null, '领取成功')
 })
 
-const isNewcomer = (db: Db, member: Member | null) => !db.mallOrders.some(({ uid, paid }) => paid && uid === member?.member_id)
+/** Who works for the mall is none. */
+const isNewcomer = (db: Db, member: Member | null) =>
+  !member || !(db.mallOrders.some(({ uid, paid }) => paid && uid === member.member_id) || clerkOf(db, member) || isMallAdmin(db, member))
 
 /** Nothing for those who have bought here. */
 handleMall(goods.getNewcomerGifts, ({ member, db }) => {

@@ -36,11 +36,11 @@ const list = '/pages_d/goods/order_list/index'
 
 const menu = [
   { title: '待付款', icon: 'money', url: `${list}?status=0`, tab: '0' },
-  { title: '待发货', icon: 'house', url: `${list}?status=1`, tab: '1' },
+  { title: '待发货', icon: 'box', url: `${list}?status=1`, tab: '1' },
   { title: '待收货', icon: 'truck', url: `${list}?status=2`, tab: '2' },
   { title: '待评价', icon: 'chat', url: `${list}?status=3`, tab: '3' },
 ]
-const afterSaleEntry = { title: '售后/退款', icon: 'refresh', url: '/pages_d/users/user_return_list/index?isT=1' }
+const afterSaleEntry = { title: '售后/退款', icon: 'refund', url: '/pages_d/users/user_return_list/index?isT=1' }
 
 handleMall(orders.getOrderOverview, ({ member, db }) => {
   if (!member) return { orderMenu: [...menu.map(({ title, icon, url }) => ({ title, icon, url })), afterSaleEntry] }

@@ -101,3 +101,30 @@ export const summerBlocks: Block[] = [
   { name: 'follow', image: '/images/wechat/images/logo.png', title: 'Velmora网', text: '关注公众号，优惠早知道', qrcode: '/images/wechat/images/official-qr.png' },
   { name: 'customerService', image: '/images/badge/headset.svg' },
 ]
+
+const pictures = ['safety', 'steel', 'cement', 'scaffold', 'tools', 'paint'].map((kind) => ({ image: drawn(kind), link: toCategory('钢材') }))
+const icons = (count: number) =>
+  menus.slice(0, count).map(([text, picture, link]) => ({ img: `/images/goods/${picture}.svg?view=plain`, info: [{ value: text }, { value: link }] as [{ value: string }, { value: string }] }))
+
+/** Blocks that have several looks, in those that the home doesn't choose. */
+export const otherLooks: Block[] = [
+  { name: 'menus', isShowConfig: false, menuStyleConfig: 1, columns: 5, rows: 1, list: icons(5) },
+  { name: 'menus', isShowConfig: false, menuStyleConfig: 2, columns: 4, rows: 1, list: icons(8) },
+  { name: 'signIn', styleConfig: { tabVal: 0 }, toneConfig: { tabVal: 1 } },
+  { name: 'ranking', styleConfig: 1, titleTxtConfig: '热门榜单', headerBtnText: '更多', count: 3 },
+  { name: 'newVip', styleConfig: { tabVal: 1 }, checkboxInfo: { type: [0, 1, 2] } },
+  { name: 'userInfor', logoConfig: { url: '' }, styleConfig: { tabVal: 1 }, checkType: [1, 2, 3] },
+  { name: 'articleList', styleConfig: { tabVal: 0 }, checkboxList: { type: [0, 1] }, isLike: true, count: 1 },
+  { name: 'articleList', styleConfig: { tabVal: 2 }, checkboxList: { type: [1] }, isLike: true, count: 2 },
+  ...Array.from({ length: 11 }, (_, style): Block => ({ name: 'pictureCube', style, imgConfig: { val: 4 }, picList: pictures.slice(0, [2, 4, 3, 3, 3, 3, 3, 4, 5, 4, 1][style]) })),
+  {
+    name: 'pictureCube', style: 11, imgConfig: { val: 2 }, picList: pictures,
+    picStyle: {
+      docPicList: [
+        { img: drawn('safety'), link: toCategory('安全帽'), doc: { startX: 0, startY: 0, w: 250, h: 120 } },
+        { img: drawn('tools'), link: toCategory('电动工具'), doc: { startX: 250, startY: 0, w: 125, h: 180 } },
+        { img: drawn('paint'), link: toCategory('油漆涂料'), doc: { startX: 0, startY: 120, w: 250, h: 60 } },
+      ],
+    },
+  },
+]

@@ -28,7 +28,7 @@ function workMenus(db: Db, member: Member) {
     : entry('门店工作台', 'shop', '/pages_d/admin/work/store')
   return {
     merMenu: { title: '商城管理', list: isMallAdmin(db, member) ? [entry('管理工作台', 'manage', '/pages_d/admin/work/index')] : [] },
-    storeMenu: { title: '门店管理', list: clerk ? [workbench] : [] },
+    storeMenu: { title: '门店管理', list: clerk ? [workbench, entry('店员推广码', 'share', '/pages_d/admin/spread/index')] : [] },
     agentMenu: {
       title: '推广中心',
       list: member.part === 'promoter' ? [entry('邀请好友', 'share', '/pages_d/extension/invite_friend/index'), entry('推广排行', 'flag', '/pages_d/users/promoter_rank/index')] : [],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { conditionOf, kindOf, worthOf } from './coupons'
+import { conditionOf, kindOf, worthOf } from '../goods/coupons'
 import { heightOf, placeOf } from './cube'
 
 test('coupons say what they are worth, and for what', () => {

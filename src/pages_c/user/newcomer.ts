@@ -1,0 +1,22 @@
+import { mall } from '@/mall/api'
+import { openSheet } from '@/utils/feedback'
+import { noteTopPage } from '@/utils/navigate'
+import { readStored, writeStored } from '@/utils/storage'
+import NewcomerGifts from './NewcomerGifts.vue'
+
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    /** The buyer has been told of the gifts for newcomers. */
+    newcomerGreeted: boolean
+  }
+}
+
+/** Tells a new buyer once what there is to take. */
+export async function greetNewcomer() {
+  if (readStored('newcomerGreeted')) return
+  const isOnTop = noteTopPage()
+  const { result: gifts } = await mall.goods.getNewcomerGifts()
+  if (!gifts?.couponList?.length || !isOnTop()) return
+  writeStored('newcomerGreeted', true)
+  openSheet(NewcomerGifts, { gifts })
+}
