@@ -40,7 +40,7 @@ export const fieldOn = (layer: Layer, placeholder: string) =>
 export async function storedLogin(standin: ReturnType<typeof connectStandin>, phone: string, withMall = false) {
   const { token, member_id, mall_token } = await standin.login(phone)
   const number = (data: number) => JSON.stringify({ type: 'number', data })
-  const mall = { mallToken: mall_token, mallTokenExpires: number(Date.now() + 3_600_000) }
+  const mall = { mallToken: mall_token, UID: number(member_id), mallTokenExpires: number(Date.now() + 3_600_000) }
   return { token, userPhone: phone, member_id: number(member_id), ...(withMall && mall) }
 }
 

@@ -12,6 +12,7 @@ import { visits as annex } from '@/pages_d/annex/visits'
 import { visits as behalf } from '@/pages_d/behalf/visits'
 import { visits as columnGoods } from '@/pages_d/columnGoods/visits'
 import { visits as shops } from '@/pages_d/store/visits'
+import { visits as discover } from '@/pages_d/discover/visits'
 import { visits as extension } from '@/pages_d/extension/visits'
 import { visits as mallGoods } from '@/pages_d/goods/visits'
 import { visits as mallUsers } from '@/pages_d/users/visits'
@@ -35,6 +36,7 @@ const declared: Visits = {
   ...annex,
   ...behalf,
   ...columnGoods,
+  ...discover,
   ...shops,
   ...extension,
   ...mallGoods,

@@ -15,3 +15,7 @@ export const pickPictures = (
     const { tempFiles } = await uni.chooseImage({ count, sizeType, sourceType: [source] })
     return tempFiles as PickedFile[]
   })
+
+/** One video, from the camera or the album; the phone asks which. */
+export const pickVideo = (seconds: number): Promise<Outcome<PickedFile>> =>
+  attempt(async () => ({ path: (await uni.chooseVideo({ maxDuration: seconds, compressed: true })).tempFilePath }))

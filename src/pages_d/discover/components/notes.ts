@@ -1,0 +1,41 @@
+import { mall } from '@/mall/api'
+import type { Note, NoteAuthor } from '@/mall/endpoints/notes'
+import { webLink } from '@/composables/useShare'
+import { copyText } from '@/platform/clipboard'
+import { shareWebPage } from '@/platform/wechat'
+import { imageUrl } from '@/utils/images'
+import { openPage } from '@/utils/navigate'
+
+declare module '@/composables/useChanges' {
+  interface Topics {
+    notes: true
+    authors: true
+  }
+}
+
+const VIDEO = 2
+export const isVideo = ({ content_type }: Pick<Note, 'content_type'>) => Number(content_type) === VIDEO
+
+export const openNote = ({ id, ...note }: Pick<Note, 'id' | 'content_type'>) =>
+  openPage(isVideo(note) ? 'pages_d/discover/discoverVideo/app' : 'pages_d/discover/discoverDetails/index', { id })
+
+type Author = Pick<NoteAuthor, 'relation_id' | 'type'>
+export const openAuthor = ({ relation_id: id, type: is_store }: Author) => openPage('pages_d/discover/discoverUser/index', { id, is_store })
+
+/** For `LikeMark`. */
+export const likeNote = ({ id, type: is_store }: Pick<Note, 'id' | 'type'>) => (on: boolean) =>
+  mall.notes.communityLikeApi({ id, status: on ? 1 : 0, is_store })
+
+export const follow = ({ relation_id: id, type: is_store }: Author, on: boolean) =>
+  mall.notes.communityFollowApi({ id, is_store, status: on ? 1 : 0 })
+
+/** Sends a note to a chat, or copies its link where that can't be; resolves to whether it went. */
+export async function shareNote({ id, title, content, image, content_type }: Note) {
+  const page = isVideo({ content_type }) ? 'discoverVideo/app' : 'discoverDetails/index'
+  const href = webLink(`/pages_d/discover/${page}?id=${id}`)
+  const shared = await shareWebPage('chat', { title: title || content, href, imageUrl: imageUrl(image) })
+  if (shared.state === 'cancelled') return false
+  if (shared.state !== 'done') copyText(href)
+  await mall.notes.communityShareApi({ id })
+  return true
+}
