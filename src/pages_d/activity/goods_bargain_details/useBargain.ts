@@ -4,6 +4,7 @@ import { useMallList } from '@/composables/useMallList'
 import { useRecord, useSideRecord } from '@/composables/useRecord'
 import { mall } from '@/mall/api'
 import { useAppStore } from '@/store/app'
+import { imageUrl } from '@/utils/images'
 import { centsOf, yuanOf } from '@/utils/money'
 
 /** The server wants the member to follow the shop first. */
@@ -43,6 +44,7 @@ export function useBargain(query: { id: number; spid: number }) {
   function isDone(result: { code?: string; url?: string } | null) {
     if (result?.code !== SUBSCRIBE) return true
     shopCode.value = result.url ?? ''
+    if (shopCode.value) uni.previewImage({ urls: [imageUrl(shopCode.value)] })
     return false
   }
 
@@ -64,6 +66,8 @@ export function useBargain(query: { id: number; spid: number }) {
     },
     turnToOwn() {
       owner.value = viewer.value!
+      progress.load(owner.value)
+      starter.load(owner.value)
       helpers.reload()
     },
     /** The page's address for those who are to help. */
