@@ -13,11 +13,12 @@ function handedOver({ is_writeoff, cart_num, surplus_num }: OrderGoods) {
   return left === count ? '未核销' : ''
 }
 
+/** How many of the goods go back. */
+export const returnNote = ({ refund_num }: OrderGoods, { refund_type }: Pick<Order, 'refund_type'>) =>
+  (Number(refund_num) && Number(refund_type) !== REFUNDED ? `${refund_num}件退款中` : '')
+
 /** What a seller is to know of goods in an order: how many go back, and how many the store's driver has handed over. */
-export function noteOfGoods(goods: OrderGoods, { _status, delivery_type, refund_type }: Order) {
-  const isBroughtByStore = Number(_status._type) === SENT && delivery_type === 'send'
-  return [
-    Number(goods.refund_num) && Number(refund_type) !== REFUNDED && `${goods.refund_num}件退款中`,
-    isBroughtByStore && handedOver(goods),
-  ].filter(Boolean).join('，')
+export function noteOfGoods(goods: OrderGoods, order: Order) {
+  const isBroughtByStore = Number(order._status._type) === SENT && order.delivery_type === 'send'
+  return [returnNote(goods, order), isBroughtByStore && handedOver(goods)].filter(Boolean).join('，')
 }
