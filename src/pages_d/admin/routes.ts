@@ -66,6 +66,7 @@ const own = {
   'pages_d/admin/refundOrderDetail/index': { id: '', ...side, goname: '' },
   'pages_d/admin/spread/index': {},
   'pages_d/admin/delivery_confirm/index': { order_id: '', delivery_id: '' },
+  'pages_d/admin/agent/index': {},
 }
 
 pages(own, {
