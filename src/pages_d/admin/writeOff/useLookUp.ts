@@ -1,3 +1,4 @@
+import { takeFailure } from '@/api/failure'
 import { askCode } from '@/components/form/askCode'
 import { useTask } from '@/composables/useTask'
 import { mall } from '@/mall/api'
@@ -10,9 +11,11 @@ import { codeIn, faultOf, wayOn } from './wayOn'
 export function useLookUp(auth: () => number, tell: (notice: string) => void = toast) {
   const { run: lookUp, busy } = useTask(async (code: string) => {
     const fault = faultOf(code)
-    if (fault) return tell(fault)
-    const { result } = await withLoading('查询中', () => mall.writeOff.orderVerific({ code, auth: auth() }))
-    const way = wayOn(result, code)
+    if (fault) return void tell(fault)
+    const way = await withLoading('查询中', () => mall.writeOff.orderVerific({ code, auth: auth() })).then(
+      ({ result }) => wayOn(result, code),
+      (error) => takeFailure(error).message,
+    )
     return () => (typeof way === 'string' ? tell(way) : openPage(...way))
   })
 
