@@ -20,7 +20,7 @@ test('a clerk writes off a part of what was ordered, then the rest, and the buye
   await app.open('pages_d/admin/order_cancellation/index', { auth: 4 })
   const field = app.page.locator('input')
   await app.tap('查询')
-  await app.see('请输入核销码')
+  await app.page.getByRole('alert').getByText('请输入核销码').waitFor()
   await field.fill('99')
   await app.tap('查询')
   await app.see('核销码不存在')
