@@ -1,4 +1,5 @@
 import type { HttpBindings } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { chat } from './chat/service'
@@ -14,7 +15,7 @@ import { webPages } from './web/pages'
 import { uploadEndpoint, uploads } from './web/uploads'
 
 /** First parts of the addresses that the stand-in answers; all others belong to the app. */
-const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'uploads', 'documents', 'chat', 'standin']
+const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'clips', 'uploads', 'documents', 'chat', 'standin']
 
 export const isForStandin = (address = '') => rooms.includes(/^\/+(\w*)/.exec(address)?.[1] ?? '')
 
@@ -40,6 +41,7 @@ export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes
   .post('/burial_log/collect/save', (c) => c.json({ code: 200, message: '' }))
   .route('/map', map)
   .route('/images', pictures)
+  .get('/clips/*', serveStatic({ root: 'server/web' }))
   .route('/uploads', uploads)
   .route('/chat', chat)
 

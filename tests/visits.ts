@@ -11,6 +11,7 @@ import { visits as mallAdmin } from '@/pages_d/admin/visits'
 import { visits as annex } from '@/pages_d/annex/visits'
 import { visits as behalf } from '@/pages_d/behalf/visits'
 import { visits as columnGoods } from '@/pages_d/columnGoods/visits'
+import { visits as shortVideos } from '@/pages_d/short_video/visits'
 import { visits as shops } from '@/pages_d/store/visits'
 import { visits as discover } from '@/pages_d/discover/visits'
 import { visits as extension } from '@/pages_d/extension/visits'
@@ -37,6 +38,7 @@ const declared: Visits = {
   ...behalf,
   ...columnGoods,
   ...discover,
+  ...shortVideos,
   ...shops,
   ...extension,
   ...mallGoods,

@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import { seededRandom } from '../core/random'
 import { drawAdviser } from './adviser'
 import { drawBrand, drawCardButton, drawEmpty, drawHotTag, drawNeutral, drawPoster, drawWelcome } from './app'
+import { drawClipCover } from './clips'
 import { drawCode } from './codes'
 import { drawLogo, drawShop } from './companies'
 import type { Draw } from './draw'
@@ -29,6 +30,7 @@ const drawings: [pattern: RegExp, draw: Draw][] = [
   [/^mall\//, drawMallBanner],
   [/^pay\//, drawPaySign],
   [/^prize\//, drawPrize],
+  [/^clip\//, drawClipCover],
   [/^(site|news|video)\//, drawPhoto],
   [/^idcard\/back/, drawIdBack],
   [/^idcard\//, drawIdFace],

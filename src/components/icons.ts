@@ -49,6 +49,7 @@ export const icons = {
   minus: 'M5 12h14',
   money: 'M5 5l7 8 7-8M12 13v7M7 13h10M7 16.5h10',
   more: 'M5.5 11.6v.8M12 11.6v.8M18.5 11.6v.8M5.1 12h.8M11.6 12h.8M18.1 12h.8',
+  play: 'M7 4.5v15l12.5-7.5z',
   person: 'M12 4a4 4 0 1 0 0 8 4 4 0 0 0 0-8M4 21a8 8 0 0 1 16 0',
   phone: 'M5 4h4l2 5-2.5 1.5a11 11 0 0 0 5 5L15 13l5 2v4a2 2 0 0 1-2 2A16 16 0 0 1 3 6a2 2 0 0 1 2-2',
   printer: 'M7 8V4h10v4M7 17H4V8h16v9h-3M7 14h10v6H7zM16.5 11h.01',

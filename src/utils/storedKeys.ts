@@ -74,6 +74,9 @@ export interface StoredKeys {
   mallToken: string
   mallTokenExpires: number
   UID: number
+  /** The video whose comments or goods were opened last, and how many comments it had. */
+  videoID: number
+  pinlunNum: number
   ShopCity: Record<string, unknown>
   authIng: boolean
   login_back_url: string

@@ -4,6 +4,7 @@ import { done } from '../../core/handle'
 import { handleMall } from '../handle'
 import { rowsOf } from '../paging'
 import { asGoods } from './answers'
+import { videoById, videoCover } from '../videos/videoData'
 import { goodsById, stockOf } from './goodsData'
 import { collect } from './markData'
 
@@ -19,8 +20,14 @@ handleMall(collections.collectDel, ({ query, member, db }) => {
 })
 
 handleMall(collections.getCollectUserList, ({ query, member, db }) => {
-  const own = db.mallCollections.filter(({ uid, category }) => uid === member.member_id && category === 'product')
-  if (query.category !== 'product') return { count: 0, list: [] }
+  const own = db.mallCollections.filter(({ uid, category }) => uid === member.member_id && category === query.category)
+  if (query.category === 'video') {
+    const list = rowsOf(own, query).map(({ id, link_id }) => {
+      const video = videoById(db, link_id)!
+      return { id, video_id: video.id, image: videoCover(video), like_num: video.likes + video.liked.length }
+    })
+    return { count: own.length, list }
+  }
   const list = rowsOf(own, query).map(({ id, link_id }) => {
     const goods = goodsById(db, link_id)!
     const { image, activity_frame, store_name, store_label, price, vip_price } = asGoods(db, goods)

@@ -1,11 +1,49 @@
-import { openGet, post } from '../endpoint'
+import type { Flag, Id } from '@/api/types/values'
+import { openGet, post, type Nothing } from '../endpoint'
+import type { PageOf } from '../values'
+import type { Goods } from './goods'
+
+export interface VideoItem {
+  id: number
+  type_name: string
+  desc: string | null
+  /** Its cover. */
+  image: string
+  url: string
+  like_num: number
+  is_like: boolean | Flag
+  collect_num: number
+  is_collect: boolean | Flag
+  comment_num: number
+  /** 0 is the mall's own; else that of the store `relation_id`. */
+  type: number
+  relation_id: number
+  author: string
+  author_image: string
+  time: string
+}
+
+export interface VideoComment {
+  id: number
+  avatar: string
+  nickname: string
+  is_money_level: Flag
+  add_time: string
+  content: string
+  is_like: boolean | Flag
+  like_num: number
+  reply_num: number
+}
 
 export const videos = {
-  videoList: openGet('video/feed'),
-  videoInfo: openGet('video/recommendation'),
-  videoProduct: openGet('video/goods'),
-  markeVideo: post('video/mark'),
-  getVideoComments: openGet('video/comments'),
-  postVideoComment: post('video/comment_add'),
-  postVideoCommentLike: post('video/comment_like'),
+  /** `order_type` 1 recommended, 2 the newest; `id` of the video to begin with. */
+  videoList: openGet<{ order_type: number; id?: Id } & PageOf, VideoItem[]>('video/feed'),
+  videoInfo: openGet<{ id: Id }, { recommend: { id: number; desc: string } | null }>('video/recommendation'),
+  videoProduct: openGet<{ id: Id }, { count: number; list: Goods[] | null }>('video/goods'),
+  /** Likes and collections: the second time takes the first one back. */
+  markeVideo: post<{ type: 'like' | 'collect' | 'share'; id: Id }, Nothing>('video/mark'),
+  /** `pid`: the replies to one comment. */
+  getVideoComments: openGet<{ id: Id; pid?: Id } & PageOf, { comment_num: number; list: VideoComment[] | null }>('video/comments'),
+  postVideoComment: post<{ id: Id; pid?: Id; content: string }, VideoComment | null>('video/comment_add'),
+  postVideoCommentLike: post<{ id: Id; status: Flag }, Nothing>('video/comment_like'),
 }

@@ -1,0 +1,43 @@
+import type { PagedList } from '@/composables/usePagedList'
+import { useToggle } from '@/composables/useToggle'
+import { config } from '@/config'
+import { mall } from '@/mall/api'
+import type { VideoItem } from '@/mall/endpoints/videos'
+import { requireMallLogin } from '@/mall/login'
+import { fullAddress } from '@/platform/address'
+import { NO_WECHAT, shareWebPage } from '@/platform/wechat'
+import { useAppStore } from '@/store/app'
+import { toast } from '@/utils/feedback'
+import { imageUrl } from '@/utils/images'
+import { withLoading } from '@/utils/loading'
+
+type Mark = 'like' | 'collect'
+
+/** Likes, collects and shares videos; each answer goes to the video that was tapped. */
+export function useVideoMarks(list: PagedList<VideoItem>) {
+  const toggle = useToggle()
+
+  function change(id: number, fields: (video: VideoItem) => Partial<VideoItem>) {
+    const video = list.rows.find((row) => row.id === id)
+    if (video) list.update((row) => row.id === id, fields(video))
+  }
+
+  function mark(type: Mark, { id, ...video }: VideoItem) {
+    if (!requireMallLogin()) return
+    const show = (on: boolean) =>
+      change(id, (row) => ({ [`is_${type}`]: on, [`${type}_num`]: Math.max(0, Number(row[`${type}_num`]) + (on ? 1 : -1)) }))
+    return toggle(`${type} ${id}`, !Number(video[`is_${type}`]), show, () => mall.videos.markeVideo({ type, id }))
+  }
+
+  async function share({ id, type_name, desc, image }: VideoItem) {
+    const base = fullAddress(config.HTTP_REQUEST_URL).replace(/\/$/, '')
+    const href = `${base}/pages_d/short_video/nvueSwiper/index?spid=${useAppStore().uid}&id=${id}`
+    const { state } = await withLoading('加载中', () =>
+      shareWebPage('chat', { href, title: type_name || '', summary: desc || '', imageUrl: image ? imageUrl(image) : '' }))
+    if (state === 'unavailable') toast(NO_WECHAT)
+    if (state === 'failed') toast('分享失败', 2000)
+    if (state === 'done') await mall.videos.markeVideo({ type: 'share', id })
+  }
+
+  return { change, mark, share }
+}

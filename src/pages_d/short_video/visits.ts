@@ -1,0 +1,5 @@
+import type { Visits } from '@/testing/visits'
+
+export const visits: Visits = {
+  'pages_d/short_video': { withMall: true },
+}

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import { useApp } from './harness'
+
+const app = useApp()
+const BUYER = '13800000002'
+
+/** The clip that plays; fails while none does, or more than one. */
+const playing = () =>
+  app.page.waitForFunction(() => {
+    const films = [...document.querySelectorAll('video')].filter(({ paused, currentTime }) => !paused && currentTime)
+    return films.length === 1 && films[0]!.src.split('/').pop()
+  }).then((found) => found.jsonValue())
+
+async function swipeUp() {
+  const devtools = await app.context.newCDPSession(app.page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 150, y }] : [] })
+  await touch('touchStart', 600)
+  for (let y = 550; y > 150; y -= 50) await touch('touchMove', y)
+  await touch('touchEnd')
+}
+
+const open = () => app.page.locator('.place').filter({ has: app.page.locator('video') })
+
+test('one video plays at a time; likes and comments stay with theirs', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/short_video/appSwiper/index', { id: 302 })
+  expect(await playing()).toBe('2.mp4')
+  await swipeUp()
+  await expect.poll(playing).toBe('1.mp4')
+
+  const second = open().nth(1)
+  const likes = Number(await second.getByLabel('点赞').innerText())
+  await app.standin.next({ path: 'video/mark', delay: 1500 })
+  await second.getByLabel('点赞').tap()
+  await swipeUp()
+  await expect.poll(playing).toBe('3.mp4')
+  await app.answered()
+  expect(await open().first().getByLabel('点赞').innerText()).toBe(String(likes + 1))
+
+  await open().nth(1).getByLabel('评论').tap()
+  await app.see(/^评论 \d+/)
+  await app.tap('说说你的看法吧～')
+  await app.type('说说你的看法吧', '转给班组看看')
+  await app.tap('确定')
+  await app.see('转给班组看看')
+  await app.shot('video-comments')
+})
+
+test('a tap pauses; a video rests while its page is covered, and goes on after it', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/short_video/appSwiper/index')
+  await playing()
+  const paused = () => app.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.paused)
+  await app.page.touchscreen.tap(150, 300)
+  await expect.poll(paused).toBe(true)
+
+  await app.tap(/ABS安全帽/)
+  await app.see(/已售/)
+  expect(await app.page.locator('video').count()).toBe(0)
+  await app.page.goBack()
+  await playing()
+})
+
+test('a video that does not load says so, and comes at a tap', async () => {
+  await app.standin.next({ path: 'clips/1.mp4', status: 500, times: 1 })
+  await app.open('pages_d/short_video/appSwiper/index')
+  await app.see('视频加载失败，点按重试')
+  await app.page.touchscreen.tap(150, 300)
+  expect(await playing()).toBe('1.mp4')
+})
