@@ -6,6 +6,8 @@ import { mall } from '@/mall/api'
 import { useAppStore } from '@/store/app'
 import { imageUrl } from '@/utils/images'
 import { centsOf, yuanOf } from '@/utils/money'
+import { nowSeconds } from '@/utils/time'
+import type { Standing } from './offers'
 
 /** The server wants the member to follow the shop first. */
 const SUBSCRIBE = 'subscribe'
@@ -36,9 +38,11 @@ export function useBargain(query: { id: number; spid: number }) {
   })
 
   const viewer = computed(() => detail.data?.userInfo?.uid)
+  /** A guest sees what the goods cost before any cut. */
   const price = computed(() => {
     const whole = detail.data?.bargain.price
-    return progress.data ? yuanOf(Math.max(0, centsOf(whole) - centsOf(progress.data.alreadyPrice))) : whole
+    if (!app.isLogin) return whole
+    return progress.data && yuanOf(Math.max(0, centsOf(whole) - centsOf(progress.data.alreadyPrice)))
   })
 
   function isDone(result: { code?: string; url?: string } | null) {
@@ -54,12 +58,30 @@ export function useBargain(query: { id: number; spid: number }) {
     return (await mall.activities.postBargainHelpPrice(ofBargain())).result?.price
   }
 
-  return {
-    detail, progress, starter, helpers, price, shopCode, cut,
-    isOwn: computed(() => Boolean(viewer.value) && viewer.value === owner.value),
-    isOrdered: computed(() => Number(progress.data?.status) === ORDERED),
-    rest: computed(() => (progress.data ? Number(progress.data.price) : undefined)),
+  const isOwn = computed(() => Boolean(viewer.value) && viewer.value === owner.value)
+  const isOver = ref(false)
+  /** As its buttons need it. */
+  const standing = computed((): Standing | undefined => {
+    if (!detail.data) return undefined
+    const { bargain, bargainSumCount, userBargainStatus } = detail.data
+    const { price: rest, userBargainStatus: mayHelp, status, count } = progress.data ?? {}
+    return {
+      isLogin: app.isLogin,
+      isOwn: isOwn.value,
+      hasEnded: isOwn.value && (isOver.value || Number(bargain.stop_time) <= nowSeconds()),
+      isSoldOut: !(Number(bargain.attr?.product_stock) > 0 && Number(bargain.attr?.quota) > 0),
+      isClosed: Boolean(Number(bargain.is_bargain)),
+      hasBegun: Number(userBargainStatus) > 0 && Number(userBargainStatus) !== Number(bargainSumCount),
+      rest: rest === undefined ? undefined : Number(rest),
+      mayHelp: mayHelp === undefined ? undefined : Boolean(Number(mayHelp)),
+      isOrdered: Number(status) === ORDERED,
+      friends: Number(count) || 0,
+    }
+  })
 
+  return {
+    query, detail, progress, starter, helpers, price, standing, shopCode, cut,
+    end: () => void (isOver.value = true),
     /** Begins the viewer's own bargain, with their own cut. */
     async begin() {
       return isDone((await mall.activities.postBargainStart({ id: query.id })).result) ? cut() : undefined
@@ -74,3 +96,5 @@ export function useBargain(query: { id: number; spid: number }) {
     address: () => `/pages_d/activity/goods_bargain_details/index?id=${query.id}&spid=${owner.value}`,
   }
 }
+
+export type Bargain = ReturnType<typeof useBargain>
