@@ -1,14 +1,13 @@
+import type { Phone } from '../../tests/phone'
 import { ratio } from './numbers'
 import { openFastPhone } from './phones'
 
 const visits = 50
 
-/** Opens a post and goes back, again and again; answers the objects alive after the first visits and after all. */
-async function measureMemory() {
-  const { page, context, open } = await openFastPhone()
+/** Gives what counts the objects alive: the heap's size would hold compiled code and the browser's own records, too. */
+export async function objectCounter({ page, context }: Pick<Phone, 'page' | 'context'>) {
   const devtools = await context.newCDPSession(page)
-  // The heap's size would also count compiled code and the browser's own records of every page load.
-  const countObjects = async () => {
+  return async () => {
     const { result } = await devtools.send('Runtime.evaluate', { expression: 'Object.prototype' })
     const { objects } = await devtools.send('Runtime.queryObjects', { prototypeObjectId: result.objectId!, objectGroup: 'all' })
     const count = { objectId: objects.objectId!, functionDeclaration: 'function () { return this.length }' }
@@ -16,6 +15,13 @@ async function measureMemory() {
     await devtools.send('Runtime.releaseObjectGroup', { objectGroup: 'all' })
     return value as number
   }
+}
+
+/** Opens a post and goes back, again and again; answers the objects alive after the first visits and after all. */
+async function measureMemory() {
+  const phone = await openFastPhone()
+  const { page, context, open } = phone
+  const countObjects = await objectCounter(phone)
   await open('')
   const card = page.locator('.job-card').first()
   let early = 0

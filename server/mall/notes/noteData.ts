@@ -4,6 +4,7 @@ import { fail } from '../../core/handle'
 import { nextId } from '../../core/rows'
 import { memberById } from '../../members/profiles'
 import { memberByPart } from '../../members/memberData'
+import { told } from '../videos/videoData'
 
 export const PICTURES = 1
 export const VIDEO = 2
@@ -76,7 +77,8 @@ const texts: [title: string, content: string, topic: number][] = [
 const contents = ['说得在理，学到了', '师傅手艺真好', '我们这边也是这样干的', '请问用的哪个牌子？', '注意安全，兄弟', '收藏了，回头试试', '这天气真不容易', '同在济南，握个手']
 
 const COUNT = 520
-const CLIPS = 12
+/** The topic of all videos. */
+const TIPS = 2
 
 seed('introductions', new Map())
 seed('messageViews', new Map())
@@ -84,8 +86,9 @@ seed('notes', [], (db, random) => {
   const crowd = db.members.filter(({ part, nickname }) => !part && nickname).slice(0, 60)
   const own = [memberByPart(db, 'worker'), memberByPart(db, 'employer')]
   for (let count = 0; count < COUNT; count++) {
-    const [title, content, topic] = texts[count % texts.length]!
     const isVideo = count % 6 === 2
+    const clip = (Math.floor(count / 6) % told.length) + 1
+    const [title, content, topic] = isVideo ? [told[clip - 1]![0], told[clip - 1]![1], TIPS] : texts[count % texts.length]!
     const author = count % 45 === 4 ? own[Math.floor(count / 45) % own.length]! : random.pick(crowd)
     const pictures = Array.from({ length: random.int(1, 6) }, () => `/images/site/${random.int(1, 200)}.png`)
     const id = count + 1
@@ -94,8 +97,8 @@ seed('notes', [], (db, random) => {
       uid: author.member_id,
       content_type: isVideo ? VIDEO : PICTURES,
       slider_image: isVideo ? [] : pictures,
-      video_url: isVideo ? `/clips/${(Math.floor(count / 6) % CLIPS) + 1}.mp4` : '',
-      image: pictures[0]!,
+      video_url: isVideo ? `/clips/${clip}.mp4` : '',
+      image: isVideo ? `/images/clip/${clip}.svg` : pictures[0]!,
       title,
       content,
       topic_id: [topic],

@@ -38,7 +38,7 @@ declare module '../../core/db' {
 }
 
 /** In the order of the clips; `goods` are found by their first words. */
-const known: [title: string, desc: string, goods: string][] = [
+export const told: [title: string, desc: string, goods: string][] = [
   ['安全帽三步调好松紧', '安全帽到底怎么戴才算对？三步调好松紧，低头不掉、仰头不晃。帽衬记得留出两指空隙，真砸下来才有缓冲，班前会放给大家看看。', 'ABS安全帽'],
   ['冲击钻打混凝土不费劲', '混凝土墙先开冲击再上力，钻头垂直，听声音慢慢送。', '锂电冲击钻'],
   ['夏天穿不闷脚的劳保鞋', '钢包头、防刺穿，站一天不累。脚胖的老师傅买大半码。', '钢包头劳保鞋'],
@@ -60,7 +60,7 @@ const sayings = [
 const answers = ['点视频下面的商品就能买', '谢谢支持，下期就讲', '是的，我们也踩过这个坑', '欢迎到店里试一试']
 
 seed('mallVideos', [], (db, random) => {
-  for (const [place, [type_name, desc, first]] of known.entries()) {
+  for (const [place, [type_name, desc, first]] of told.entries()) {
     const about = first ? db.goods.filter(({ store_name, is_show }) => is_show && store_name.startsWith(first)).slice(0, 1) : []
     const store_id = about[0]?.store_id ?? 0
     const others = about.length ? db.goods.filter((goods) => goods.is_show && goods.store_id === store_id && goods !== about[0]) : []
