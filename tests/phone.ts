@@ -36,6 +36,16 @@ export const textOn = (layer: Layer, words: string | RegExp) =>
 export const fieldOn = (layer: Layer, placeholder: string) =>
   layer.locator('uni-input, uni-textarea').filter({ hasText: placeholder, visible: true }).locator('input, textarea')
 
+/** Swipes up with a finger, as to the next video. */
+export async function swipeUp(page: Page) {
+  const devtools = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 150, y }] : [] })
+  await touch('touchStart', 600)
+  for (let y = 550; y > 150; y -= 50) await touch('touchMove', y)
+  await touch('touchEnd')
+}
+
 /** Logs a member in; answers what the app would have stored. */
 export async function storedLogin(standin: ReturnType<typeof connectStandin>, phone: string, withMall = false) {
   const { token, member_id, mall_token } = await standin.login(phone)

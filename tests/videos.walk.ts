@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './harness'
+import { swipeUp } from './phone'
 
 const app = useApp()
 const BUYER = '13800000002'
@@ -11,29 +12,20 @@ const playing = () =>
     return films.length === 1 && films[0]!.src.split('/').pop()
   }).then((found) => found.jsonValue())
 
-async function swipeUp() {
-  const devtools = await app.context.newCDPSession(app.page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 150, y }] : [] })
-  await touch('touchStart', 600)
-  for (let y = 550; y > 150; y -= 50) await touch('touchMove', y)
-  await touch('touchEnd')
-}
-
 const open = () => app.page.locator('.place').filter({ has: app.page.locator('video') })
 
 test('one video plays at a time; likes and comments stay with theirs', async () => {
   await app.login(BUYER, true)
   await app.open('pages_d/short_video/appSwiper/index', { id: 302 })
   expect(await playing()).toBe('2.mp4')
-  await swipeUp()
+  await swipeUp(app.page)
   await expect.poll(playing).toBe('1.mp4')
 
   const second = open().nth(1)
   const likes = Number(await second.getByLabel('点赞').innerText())
   await app.standin.next({ path: 'video/mark', delay: 1500 })
   await second.getByLabel('点赞').tap()
-  await swipeUp()
+  await swipeUp(app.page)
   await expect.poll(playing).toBe('3.mp4')
   await app.answered()
   expect(await open().first().getByLabel('点赞').innerText()).toBe(String(likes + 1))
@@ -45,6 +37,7 @@ test('one video plays at a time; likes and comments stay with theirs', async () 
   await app.tap('确定')
   await app.see('转给班组看看')
   await app.shot('video-comments')
+  expect(await playing()).toBe('3.mp4')
 })
 
 test('a tap pauses; a video rests while its page is covered, and goes on after it', async () => {

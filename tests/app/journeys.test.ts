@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { setTimeout as pause } from 'node:timers/promises'
 import { expect, test } from 'vitest'
+import { swipeUp } from '../phone'
 import { usePhones } from './harness'
 import type { AppPhone } from './phone'
 
@@ -272,4 +273,24 @@ test('a share from the board is rewarded with a draw, whose cash waits in WeChat
   await phone.tap('立即领取')
   await phone.tap('确定')
   await expectHandedOver(phone, [{ to: 'weixin', what: { type: 'miniProgram' } }, { to: 'weixin' }])
+})
+
+test('a short video plays under its words, turns with the finger, and rests under another page', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER, true)
+  await phone.open('pages_d/short_video/appSwiper/index')
+  const glass = phone.device.screen.page
+  const playing = () =>
+    Promise.all(glass.frames().map((frame) =>
+      frame.evaluate(() => [...document.querySelectorAll('video')].filter(({ paused }) => !paused).map(({ src }) => src.split('/').pop()))))
+      .then((names) => names.flat())
+  await expect.poll(playing).toEqual(['1.mp4'])
+
+  await swipeUp(glass)
+  await expect.poll(playing).toEqual(['2.mp4'])
+  await phone.tap('最新')
+  await expect.poll(playing).toEqual(['12.mp4'])
+
+  await phone.open('pages_d/users/visit_list/index')
+  await expect.poll(playing).toEqual([])
 })

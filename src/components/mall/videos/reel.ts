@@ -127,6 +127,7 @@ export function playReel(root: HTMLElement) {
   }
 
   function tap(event: MouseEvent) {
+    if ((event.target as Element).closest('.over')) return
     const isFurther = tapped !== undefined
     clearTimeout(tapped)
     tapped = setTimeout(() => {
