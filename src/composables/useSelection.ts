@@ -7,6 +7,11 @@ export function useSelection<Row>(rows: () => Row[], idOf: (row: Row) => number)
   const chosen = computed(() => rows().filter((row) => ticked.value.has(idOf(row))))
   const isAll = computed(() => rows().length > 0 && chosen.value.length === rows().length)
 
+  function end() {
+    on.value = false
+    ticked.value = new Set()
+  }
+
   return reactive({
     /** The ticks show. */
     on,
@@ -20,9 +25,8 @@ export function useSelection<Row>(rows: () => Row[], idOf: (row: Row) => number)
       ticked.value = new Set(ticked.value.has(id) ? others : [...others, id])
     },
     toggleAll: () => void (ticked.value = new Set(isAll.value ? [] : rows().map(idOf))),
-    end() {
-      on.value = false
-      ticked.value = new Set()
-    },
+    end,
+    /** Begins to manage the list, or ends it. */
+    manage: () => (on.value ? end() : void (on.value = true)),
   })
 }

@@ -1,7 +1,7 @@
 import { day, unixNow } from '../../core/clock'
 import { type Db, seed } from '../../core/db'
 import { memberByPart } from '../../members/memberData'
-import { isWithin, categoryNamed } from '../goods/categories'
+import { categoryNamed } from '../goods/categories'
 import type { StoredGoods } from '../goods/goodsData'
 
 /** A coupon that buyers can take. */
@@ -65,7 +65,7 @@ export function holdCoupon(db: Db, uid: number, coupon_id: number) {
   return held
 }
 
-export function takesCoupon({ id, cate_id, brand_name }: StoredGoods, { type, scope }: StoredCoupon) {
-  if (type === 1) return scope.some((category) => isWithin(cate_id, Number(category)))
+export function takesCoupon({ id, cate_ids, brand_name }: StoredGoods, { type, scope }: StoredCoupon) {
+  if (type === 1) return scope.some((category) => cate_ids.includes(Number(category)))
   return type === 0 || scope.includes(type === 2 ? id : brand_name)
 }

@@ -10,7 +10,7 @@ import { promotionsOf } from './promotions'
 export function asGoods(db: Db, goods: StoredGoods): Goods {
   const { price, vip_price } = cheapest(goods)
   const own = labels.filter(({ id }) => goods.label_ids.includes(id)).map(({ id: _, ...label }) => label)
-  const offers = goods.product_type === 0 ? promotionsOf(goods.cate_id).map(({ desc }) => promotionLabel(desc)) : []
+  const offers = goods.product_type === 0 ? promotionsOf(goods).map(({ desc }) => promotionLabel(desc)) : []
   return {
     id: goods.id,
     image: goods.image,

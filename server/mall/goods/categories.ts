@@ -41,10 +41,7 @@ export const categories = tree.map((branch) => grow(branch))
 
 export const categoryNamed = (name: string) => [...byId.values()].find(({ cate_name }) => cate_name === name)!
 
-/** A category and all above it. */
-export function categoryLine(id: number): Category[] {
-  const category = byId.get(id)
-  return category ? [...categoryLine(category.pid), category] : []
-}
+export const categoryById = (id: number) => byId.get(id)
 
-export const isWithin = (id: number, above: number) => categoryLine(id).some((category) => category.id === above)
+/** The ids of a category and all above it. */
+export const withAbove = ({ id, pid }: Category): number[] => [...(pid ? withAbove(byId.get(pid)!) : []), id]

@@ -35,7 +35,7 @@ export function detailOf(db: Db, item: StoredGoods, member: Member | null): Good
     productValue: Object.fromEntries(item.specs.map((spec) => [spec.suk, asSpec(spec)])),
     specs: item.params,
     ensure: promises,
-    discount: item.product_type === 0 ? promotionsOf(item.cate_id).map(asPromotion) : [],
+    discount: item.product_type === 0 ? promotionsOf(item).map(asPromotion) : [],
   }
 }
 

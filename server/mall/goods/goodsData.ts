@@ -4,7 +4,7 @@ import { type Db, seed } from '../../core/db'
 import type { Random } from '../../core/random'
 import { sumOf } from '../money'
 import { colouredPicture, type Department, departments, type Shelf } from './catalogue'
-import { categoryNamed } from './categories'
+import { categoryNamed, withAbove } from './categories'
 import { services } from './services'
 
 export interface StoredSpec extends GoodsSpec {
@@ -19,8 +19,10 @@ export interface StoredGoods {
   id: number
   /** The store that sells it; 0 the mall itself. */
   store_id: number
-  /** Of the lowest level. */
-  cate_id: number
+  /** With all that are above them. */
+  cate_ids: number[]
+  /** The store's own, in the same way; see `shopCategories`. */
+  store_cate_ids: number[]
   brand_name: string
   store_name: string
   unit_name: string
@@ -110,7 +112,8 @@ function addGoods(db: Db, random: Random, goods: Pick<StoredGoods, 'store_id' | 
   const image = `/images/goods/${colouredPicture(picture, id)}.svg`
   db.goods.push({
     id,
-    cate_id: categoryNamed(sort).id,
+    cate_ids: withAbove(categoryNamed(sort)),
+    store_cate_ids: [],
     brand_name: '',
     image,
     slider_image: views(image),
@@ -173,6 +176,7 @@ seed('goods', [], (db, random) => {
   }
   const ordinary = db.goods.filter(({ product_type }) => product_type === 0)
   for (const [place, item] of ordinary.entries()) {
+    if (item.store_id && place % 3 === 0) item.store_cate_ids = [1, 2]
     if (place % 41 === 17) item.specs.forEach((spec) => { spec.stock = 0 })
     if (place % 53 === 29) item.is_show = 0
     if (place % 67 === 31) item.is_presale_product = 1

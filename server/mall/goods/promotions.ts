@@ -1,5 +1,6 @@
 import type { Promotion } from '../../../src/mall/endpoints/goods'
-import { categoryLine } from './categories'
+import { categoryNamed } from './categories'
+import type { StoredGoods } from './goodsData'
 
 /** What the mall offers on the goods of a department. */
 export interface StoredPromotion {
@@ -21,9 +22,9 @@ export const promotions: StoredPromotion[] = [
   { id: 4, promotions_type: 4, desc: '满100送积分', department: '手动工具', over: 100, off: 0, give_integral: 50 },
 ]
 
-/** Those that goods of a category take part in. */
-export const promotionsOf = (cate_id: number) =>
-  promotions.filter(({ department }) => categoryLine(cate_id)[0]?.cate_name === department)
+/** Those that goods take part in. */
+export const promotionsOf = ({ cate_ids }: Pick<StoredGoods, 'cate_ids'>) =>
+  promotions.filter(({ department }) => cate_ids.includes(categoryNamed(department).id))
 
 export const asPromotion = ({ id, promotions_type, desc, give_integral }: StoredPromotion): Promotion =>
   ({ id, promotions_type, desc, giveProducts: [], giveCoupon: [], give_integral })

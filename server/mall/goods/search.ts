@@ -4,7 +4,7 @@ import { idList } from '../../core/fields'
 import { handleMall } from '../handle'
 import { rowsOf } from '../paging'
 import { asGoods } from './answers'
-import { categories, categoryLine, isWithin } from './categories'
+import { categories, categoryById } from './categories'
 import { departments } from './catalogue'
 import { cheapest, mixed, type StoredGoods } from './goodsData'
 import { labels } from './labels'
@@ -14,8 +14,8 @@ const brands = [...new Set(departments.flatMap((department) => department.brands
 
 export const onShelf = (db: Db) => db.goods.filter(({ is_show }) => is_show)
 
-const textOf = ({ brand_name, store_name, cate_id }: StoredGoods) =>
-  [brand_name, store_name, ...categoryLine(cate_id).map(({ cate_name }) => cate_name)].join(' ').toLowerCase()
+const textOf = ({ brand_name, store_name, cate_ids }: StoredGoods) =>
+  [brand_name, store_name, ...cate_ids.map((id) => categoryById(id)?.cate_name)].join(' ').toLowerCase()
 
 function fits(query: GoodsQuery) {
   const words = String(query.keyword ?? '').toLowerCase().split(/\s+/).filter(Boolean)
@@ -24,11 +24,11 @@ function fits(query: GoodsQuery) {
   const promotion = Number(query.promotions_id)
   return (item: StoredGoods) =>
     words.every((word) => textOf(item).includes(word)) &&
-    (!Number(query.cate_id) || isWithin(item.cate_id, Number(query.cate_id))) &&
+    (!Number(query.cate_id) || item.cate_ids.includes(Number(query.cate_id))) &&
     (!Number(query.store_id) || item.store_id === Number(query.store_id)) &&
     (!brandNames.length || brandNames.includes(item.brand_name)) &&
     (!labelIds.length || labelIds.some((id) => item.label_ids.includes(id))) &&
-    (!promotion || promotionsOf(item.cate_id).some(({ id }) => id === promotion))
+    (!promotion || promotionsOf(item).some(({ id }) => id === promotion))
 }
 
 type Order = (one: StoredGoods, other: StoredGoods) => number
@@ -77,7 +77,7 @@ handleMall(goods.getProductCategory, ({ query, db }) => {
   if (!store_id) return categories
   const own = onShelf(db).filter((item) => item.store_id === store_id)
   const kept = (list: Category[]): Category[] =>
-    list.filter(({ id }) => own.some(({ cate_id }) => isWithin(cate_id, id))).map((category) => ({ ...category, children: kept(category.children ?? []) }))
+    list.filter(({ id }) => own.some(({ cate_ids }) => cate_ids.includes(id))).map((category) => ({ ...category, children: kept(category.children ?? []) }))
   return kept(categories)
 })
 

@@ -4,7 +4,7 @@ import { db, resetDb } from '../../core/db'
 import { memberByPart } from '../../members/memberData'
 import { buyerOf } from '../buyers/buyerData'
 import { addCartLine, priceLine } from '../cart/cartData'
-import { categoryLine } from '../goods/categories'
+import { categoryNamed } from '../goods/categories'
 import { sumOf } from '../money'
 import { agreeReturn, applyAfterSale, cancelAfterSale, refund, refuseAfterSale } from './afterSales'
 import { orderByNumber, ordersNow, payOrder, receiveOrder, repriceOrder, reviewLine, shipOrder, writeOffOrder } from './life'
@@ -23,7 +23,7 @@ beforeEach(() => {
 /** Puts goods of a department into the cart, at this price and with this stock. */
 function put(department: string, price: number, cart_num = 1, { store_id = 1, stock = 100, vip_price = 0 } = {}) {
   const taken = db.cartLines.map(({ product_id }) => product_id)
-  const goods = db.goods.find(({ id, cate_id, is_show }) => is_show && !taken.includes(id) && categoryLine(cate_id)[0].cate_name === department)!
+  const goods = db.goods.find(({ id, cate_ids, is_show }) => is_show && !taken.includes(id) && cate_ids.includes(categoryNamed(department).id))!
   goods.store_id = store_id
   const [spec] = goods.specs
   Object.assign(spec, { price, vip_price, stock })

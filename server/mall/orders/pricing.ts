@@ -34,7 +34,7 @@ const hasPaid = (db: Db, uid: number) => db.mallOrders.some((order) => order.uid
 
 const promotionsReached = (lines: PricedLine[]) =>
   promotions.filter(({ id, over }) =>
-    sumOf(ordinary(lines).filter(({ goods }) => promotionsOf(goods.cate_id).some((promotion) => promotion.id === id)), paid) >= over)
+    sumOf(ordinary(lines).filter(({ goods }) => promotionsOf(goods).some((promotion) => promotion.id === id)), paid) >= over)
 
 function couponValue(lines: PricedLine[], coupon: StoredCoupon) {
   const sum = sumOf(ordinary(lines).filter(({ goods }) => takesCoupon(goods, coupon)), paid)

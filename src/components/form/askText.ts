@@ -10,6 +10,8 @@ interface Options {
   long?: boolean
   /** Takes a sum alone. */
   amount?: boolean
+  /** Takes a whole number alone. */
+  count?: boolean
   /** Keeps an empty text from being confirmed, with this notice. */
   required?: string
 }

@@ -4,6 +4,7 @@ import type { PageOf } from '../values'
 import type { Price } from './goods'
 import type { OrderRecord } from './orders'
 import type { ToDo } from './storeWork'
+import type { GoodsChange, SoldCategory, SoldGoods, SoldGoodsQuery, SoldSpec, SpecsChange } from './soldGoods'
 import type { Customer, Figures, FiguresQuery, Shipment, Shipping, SoldAfterSale, SoldAfterSaleRow, SoldOrder, SoldOrdersQuery, SoldRefund } from './soldOrders'
 
 export interface MallToday extends ToDo {
@@ -40,13 +41,13 @@ export const adminWork = {
   getAdminDelivery: get<{ order_id: string }, Shipping | null>('admin/order/shipping'),
   setAdminDelivery: post<Shipment, Nothing>('admin/order/ship'),
   getAdminUserList: get<{ nickname?: string } & PageOf, Customer[]>('admin/customer/search'),
-  adminProductList: get('admin/product/search'),
-  productSetShow: post('admin/product/shelf'),
-  getCategory: get('admin/product/cate'),
-  postBatchProcess: post('admin/product/batch'),
-  getProductSpecs: get('admin/product/specs'),
-  setProductSpecs: post('admin/product/specs_save'),
-  getProductLabels: get('admin/product/labels'),
+  adminProductList: get<SoldGoodsQuery, { list: SoldGoods[] | null } | null>('admin/product/search'),
+  productSetShow: post<{ id: number | number[]; is_show: 0 | 1 }, Nothing>('admin/product/shelf'),
+  getCategory: get<{ relation_id?: number }, SoldCategory[] | null>('admin/product/cate'),
+  postBatchProcess: post<GoodsChange, Nothing>('admin/product/batch'),
+  getProductSpecs: get<{ id: Id }, SoldSpec[] | null>('admin/product/specs'),
+  setProductSpecs: post<SpecsChange, Nothing>('admin/product/specs_save'),
+  getProductLabels: get<object, { id: number; label_name: string }[] | null>('admin/product/labels'),
   getAdminStatistics: get<FiguresQuery, Figures | null>('admin/order/figures'),
   /** Unix seconds; 0 and 0 for all time. */
   getRegionStatistics: get<{ start: number; stop: number }, RegionFigures[]>('admin/region/figures'),

@@ -4,6 +4,7 @@ import type { PageOf } from '../values'
 import type { Price } from './goods'
 import type { OrderRecord } from './orders'
 import type { Reservation, ReservationDetail } from './reservations'
+import type { GoodsChange, SoldCategory, SoldGoods, SoldGoodsQuery, SoldSpec, SpecsChange } from './soldGoods'
 import type { Customer, Figures, FiguresQuery, Shipment, Shipping, SoldAfterSale, SoldAfterSaleRow, SoldOrder, SoldOrdersQuery, SoldRefund } from './soldOrders'
 
 export interface Clerk {
@@ -57,13 +58,13 @@ export const storeWork = {
   getStoreDelivery: get<{ order_id: string }, Shipping | null>('store/order/shipping'),
   setStoreDelivery: post<Shipment, Nothing>('store/order/ship'),
   getStoreUserList: get<{ nickname?: string } & PageOf, Customer[]>('store/customer/search'),
-  storeProductList: get('store/product/search'),
-  storeProductSetShow: post('store/product/shelf'),
-  getStoreCategory: get('store/product/cate'),
-  storeBatchProcess: post('store/product/batch'),
-  getStoreProductSpecs: get('store/product/specs'),
-  setStoreProductSpecs: post('store/product/specs_save'),
-  getStoreProductLabels: get('store/product/labels'),
+  storeProductList: get<SoldGoodsQuery, { list: SoldGoods[] | null } | null>('store/product/search'),
+  storeProductSetShow: post<{ id: number | number[]; is_show: 0 | 1 }, Nothing>('store/product/shelf'),
+  getStoreCategory: get<{ relation_id?: number }, SoldCategory[] | null>('store/product/cate'),
+  storeBatchProcess: post<GoodsChange, Nothing>('store/product/batch'),
+  getStoreProductSpecs: get<{ id: Id }, SoldSpec[] | null>('store/product/specs'),
+  setStoreProductSpecs: post<SpecsChange, Nothing>('store/product/specs_save'),
+  getStoreProductLabels: get<object, { id: number; label_name: string }[] | null>('store/product/labels'),
   getStoreStatistics: get<FiguresQuery, Figures | null>('store/order/figures'),
   storeReservationList: get<{ status: Id; search?: string; oid?: Id } & PageOf, Reservation[]>('store/reservation/list'),
   storeReservationDetail: get<{ id: Id }, StoreReservation | null>('store/reservation/detail'),

@@ -1,4 +1,4 @@
-import { pages, whiteClock } from '../../utils/routes'
+import { holdsBack, pages, whiteClock } from '../../utils/routes'
 
 /** 1 the mall's administrator, 0 the staff of a store. */
 const side = { storeNum: 1 }
@@ -15,6 +15,17 @@ const own = {
   },
   'pages_d/admin/user/list': {},
   'pages_d/admin/user/index': {},
+  'pages_d/admin/goods/index': {
+    /** The state to begin with; see `SoldGoodsQuery`. */
+    type: 0,
+  },
+  'pages_d/admin/goods/specs': { id: 0, ...side },
+  'pages_d/admin/goods/specsStock': { id: 0, ...side },
+  'pages_d/admin/order/index': {},
+  'pages_d/admin/order/store': {
+    /** Shows what a manager may see. */
+    isManager: 0,
+  },
   'pages_d/admin/orderList/index': {
     /** The tab to begin with; see `SoldOrdersQuery`. */
     types: '',
@@ -47,11 +58,6 @@ const own = {
   'pages_d/admin/distribution/orderDetail/index': { order_id: '', delivery_id: '' },
   'pages_d/admin/work/index': {},
   'pages_d/admin/work/store': {},
-  'pages_d/admin/order/index': {},
-  'pages_d/admin/order/store': {
-    /** Shows what a manager may see. */
-    isManager: 0,
-  },
   'pages_d/admin/logistics/index': {
     orderId: '',
     /** "refund" follows a parcel that goes back, by the after-sale's number. */
@@ -70,6 +76,8 @@ const own = {
 }
 
 pages(own, {
+  'pages_d/admin/goods/specs': holdsBack,
+  'pages_d/admin/goods/specsStock': holdsBack,
   'pages_d/admin/orderDetail/index': whiteClock,
   'pages_d/admin/distribution/index': whiteClock,
   'pages_d/admin/work/index': whiteClock,

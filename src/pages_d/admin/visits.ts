@@ -5,6 +5,8 @@ export const visits: Visits = {
   'pages_d/admin/reservation_write': { by: STORE_CLERK, query: { id: 3023 } },
   'pages_d/admin/reservation_details': { by: STORE_CLERK, query: { id: 7003 } },
   'pages_d/admin/reservation_list': { by: STORE_CLERK },
+  'pages_d/admin/goods/specs': { query: { id: 1001 } },
+  'pages_d/admin/goods/specsStock': { query: { id: 1001 } },
   'pages_d/admin/orderDetail': { query: { id: 3004 } },
   'pages_d/admin/delivery': { query: { id: 3003 } },
   'pages_d/admin/order/store': { by: STORE_MANAGER, query: { isManager: 1 } },
