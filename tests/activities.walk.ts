@@ -48,7 +48,7 @@ test('a friend brings the price down, and who has asked for it buys once at that
   expect(await app.text('立即支付').count()).toBe(0)
 })
 
-test('a buyer completes the group of others', async () => {
+test('a buyer completes the group of others, and waits for friends in one of their own', async () => {
   await app.login(EMPLOYER, true)
   await app.open('pages_d/activity/goods_details/index', { id: GROUP_GOODS, type: 3 })
   await app.page.locator('.group').filter({ hasText: '还差1人' }).first().getByText('去拼团').tap()
@@ -57,6 +57,12 @@ test('a buyer completes the group of others', async () => {
   await payFromBalance(app)
   await app.tap('查看拼团')
   await app.see('拼团成功')
+  await app.tap('发起拼团')
+  await app.tap('立即下单')
+  await app.see('商品总价')
+  await payFromBalance(app)
+  await app.tap('邀请好友参团')
+  await app.see('已参团，等待好友')
 })
 
 test('points buy goods', async () => {

@@ -55,10 +55,18 @@ export const groupStatus = (db: Db, { pink_id }: Pick<MallOrder, 'pink_id'>) => 
   return group && (missingIn(db, group) ? WAITING : COMPLETE)
 }
 
-handleMall(activities.getGroupBuy, ({ query, db }) => {
+handleMall(activities.getGroupBuy, ({ query, member, db }) => {
   const group = db.mallGroups.find(({ id }) => id === Number(query.pink_id)) ?? fail(400, '拼团不存在')
   const { people, id } = ofActivity(db, group)
-  return { id, people, missing: missingIn(db, group), stop_time: group.stop_time, pinkStatus: groupStatus(db, { pink_id: group.id })!, members: group.uids.map((uid) => faceOf(db, uid)) }
+  return {
+    id,
+    people,
+    missing: missingIn(db, group),
+    stop_time: group.stop_time,
+    pinkStatus: groupStatus(db, { pink_id: group.id })!,
+    is_joined: group.uids.includes(member?.member_id ?? 0),
+    members: group.uids.map((uid) => faceOf(db, uid)),
+  }
 })
 
 /** Whoever joins a group that is complete by now begins another one. */

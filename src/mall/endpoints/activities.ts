@@ -41,6 +41,8 @@ export interface GroupBuy {
   stop_time: number
   /** 2: complete. */
   pinkStatus: number
+  /** The viewer is one of them. */
+  is_joined?: boolean | Flag
   members: { avatar: string; nickname: string }[]
 }
 
