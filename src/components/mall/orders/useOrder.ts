@@ -42,11 +42,19 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
 
   const preview = useRecord(
     async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) as Flag })),
-    ({ addressInfo, custom_form }) => {
+    ({ addressInfo, custom_form, deliveryType }) => {
       entries.address = addressInfo ?? undefined
       if (!entries.fields.length) entries.fields = withSaved(custom_form)
+      const offered = (deliveryType ?? []).map(Number)
+      if (offered.length && !offered.includes(mode.value)) change({ delivery_type: offered[0] } as Partial<Keys>)
     },
   )
+
+  /** Changes what the order is made of; its price follows. */
+  function change(more: Partial<Keys>) {
+    keys.value = { ...keys.value, ...more }
+    return preview.renew()
+  }
 
   let order_id = ''
   const { submit, busy, leave } = useSubmit(
@@ -87,11 +95,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
       if (Number(given.store_id)) entries.shop = { id: Number(given.store_id), name: store_name ?? '' }
       return preview.load()
     },
-    /** Changes what the order is made of; its price follows. */
-    change(more: Partial<Keys>) {
-      keys.value = { ...keys.value, ...more }
-      return preview.renew()
-    },
+    change,
     async place() {
       if (await submit()) leave(0, () => server.placed(order_id))
       // The price has changed, or the last piece is gone.
