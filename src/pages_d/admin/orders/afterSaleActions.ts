@@ -1,10 +1,4 @@
-import { useTask } from '@/composables/useTask'
 import type { SoldAfterSaleRow } from '@/mall/endpoints/soldOrders'
-import { toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { openPage } from '@/utils/navigate'
-import type { Side } from '../sides'
-import { askRemark, useErp } from './useOrderWork'
 
 const APPLIED = 0
 const RETURN_ASKED = 2
@@ -20,7 +14,7 @@ export const afterSaleStates: Record<number, string> = {
   0: '待审核', 1: '退款中', 2: '待审核', 3: '已拒绝', 4: '待买家退货', 5: '待收货', 6: '已退款',
 }
 
-type AfterSale = Pick<SoldAfterSaleRow, 'order_id' | 'apply_type' | 'refund_type' | 'remark'>
+export type AfterSale = Pick<SoldAfterSaleRow, 'order_id' | 'apply_type' | 'refund_type' | 'remark'>
 export type AfterSaleWork = 'remark' | 'review' | 'track' | 'receive'
 
 interface Action {
@@ -48,23 +42,3 @@ export const worksOf = (afterSale: AfterSale) => actions.filter(({ when }) => wh
 
 /** The next step is to have the goods sent back, not yet to pay. */
 export const isReturnAsked = (afterSale: AfterSale) => goesBack(afterSale) && [APPLIED, RETURN_ASKED].includes(afterSale.refund_type)
-
-/** Carries out what those who sell tap on an after-sale; `changed` hears of a new note. */
-export function useAfterSaleWork(side: () => Side, changed: () => void) {
-  const isErp = useErp(side)
-
-  const { run } = useTask(async (work: AfterSaleWork, afterSale: AfterSale) => {
-    const { order_id, remark } = afterSale
-    if (work === 'track') return () => openPage('pages_d/admin/logistics/index', { orderId: order_id, type: 'refund' })
-    if (work !== 'remark') {
-      if (isErp.value && isReturnAsked(afterSale)) return toast('商城已接入ERP，请在ERP系统中操作')
-      return () => openPage('pages_d/admin/refund/index', { id: order_id, storeNum: side().storeNum })
-    }
-    const text = await askRemark(remark)
-    if (!text) return
-    const { message } = await withLoading('', () => side().remarkAfterSale({ order_id, remark: text }))
-    toast(message || '备注成功')
-    changed()
-  })
-  return run
-}
