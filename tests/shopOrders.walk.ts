@@ -99,7 +99,7 @@ test('an administrator orders for a customer, who pays by a code', async () => {
   await app.open('pages_d/behalf/user_list/index')
   await app.type('请输入用户昵称/手机号/用户ID', BUYER)
   await app.tap('搜索')
-  await app.page.locator('.customer-card').getByText('下单').tap()
+  await app.page.locator('.card').filter({ hasText: '周建国' }).getByText('下单').tap()
   await app.text(/ABS安全帽 透气加厚款/).tap()
   await app.tap('确定')
   await app.see('已选 1 件')
