@@ -40,6 +40,7 @@ const systemMessages: [title: string, body: string, url: string][] = [
   ['有人查看了您的职位', '今天有多位求职者查看了您发布的职位。', '/pages/positionManagement/index'],
   ['实名认证提醒', '完成实名认证后，您的信息将获得优先展示。', '/meinfo/bindbankcard/bindbankcard'],
   ['任务奖励到账', '您完成的任务奖励已发放，请到任务中心查看。', '/meinfo/taskCenter/index'],
+  ['商城安全防护季开始了', '安全帽、反光衣、劳保鞋满99减10，点击进入商城选购。', '/pages_c/index_c/index_c'],
 ]
 
 type Order = Pick<Bid, 'id' | 'eid' | 'member_id'>
