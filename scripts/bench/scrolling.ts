@@ -77,20 +77,26 @@ async function measureRoom() {
   return frames
 }
 
-/** Scrolls through goods in two columns while their pages load. */
-async function measureGoods() {
+interface Columns {
+  route: string
+  answers: RegExp
+  card: string
+}
+
+/** Scrolls through cards in two columns while their pages load. */
+async function measureColumns({ route, answers, card }: Columns) {
   const phone = await openSlowPhone()
   let some: object[] | undefined
   let served = 0
-  await phone.page.route(/product\/search/, async (route) => {
+  await phone.page.route(answers, async (route) => {
     some ??= (await (await route.fetch()).json()).data as object[]
     const limit = Number(new URL(route.request().url()).searchParams.get('limit'))
     const data = Array.from({ length: Math.min(limit, cards - served) }, () => ({ ...some![served % some!.length], id: ++served }))
     await route.fulfill({ json: { status: 200, msg: '', data } })
   })
-  await phone.open('pages_d/goods/goods_list/index')
+  await phone.open(route)
   await phone.page.waitForLoadState('networkidle')
-  const last = phone.page.locator('.goods-card').nth(cards - 1)
+  const last = phone.page.locator(card).nth(cards - 1)
   const frames = await swipeThrough(phone, -2400, () => last.isVisible())
   await phone.context.close()
   return frames
@@ -105,7 +111,8 @@ function report(what: string, frames: number[]) {
 export async function reportScrolling() {
   return [
     report(`${cards} posts`, await measureBoard()),
-    report(`${cards} goods`, await measureGoods()),
+    report(`${cards} goods`, await measureColumns({ route: 'pages_d/goods/goods_list/index', answers: /product\/search/, card: '.goods-card' })),
+    report(`${cards} notes`, await measureColumns({ route: 'pages_d/discover/discoverIndex/index', answers: /note\/list/, card: '.note-card' })),
     report(`${messages} messages`, await measureRoom()),
   ].join('\n')
 }
