@@ -1,9 +1,8 @@
 import { openFilms } from './films'
+import { followTaps } from './filmTaps'
 import { openSeekBar } from './seekBar'
 import { isLastSecond, placeAt } from './watching'
 
-/** A second tap within this time belongs to the first. */
-const TAP_MS = 200
 const REWIND_MS = 500
 const NEXT_MS = 500
 
@@ -13,10 +12,10 @@ const NEXT_MS = 500
  */
 export function playReel(root: HTMLElement) {
   const scroller = root.querySelector<HTMLElement>('.places')!
-  const heart = root.querySelector<HTMLElement>('.beat')!
   const places = scroller.children
   const films = openFilms(places, listen)
   const bar = openSeekBar(root.querySelector('.bar')!, () => open(), resume)
+  const endTaps = followTaps(root, { once: toggle, twice: () => tell('twice') })
   const tell = (event: string, detail: object = {}) => root.dispatchEvent(new CustomEvent(event, { detail }))
 
   let current = -1
@@ -25,9 +24,11 @@ export function playReel(root: HTMLElement) {
   /** Nothing may sound before the user has touched the page. */
   let isSilent = false
   let wasWanted = false
-  let tapped: ReturnType<typeof setTimeout> | undefined
   let onward: ReturnType<typeof setTimeout> | undefined
   let rewind: ReturnType<typeof setTimeout> | undefined
+  let frame = 0
+  /** The one that was last told to play. */
+  let told: HTMLVideoElement | undefined
 
   const open = () => films.at(current)
   const isWanted = () => root.dataset.playing === '1' && !document.hidden
@@ -40,7 +41,7 @@ export function playReel(root: HTMLElement) {
   }
 
   async function play() {
-    const film = open()
+    const film = (told = open())
     films.pauseAllBut(film)
     clearTimeout(onward)
     onward = undefined
@@ -95,7 +96,8 @@ export function playReel(root: HTMLElement) {
 
   function drawProgress() {
     bar.follow()
-    if (!open()?.paused) requestAnimationFrame(drawProgress)
+    cancelAnimationFrame(frame)
+    if (open()?.paused === false) frame = requestAnimationFrame(drawProgress)
   }
 
   function listen(film: HTMLVideoElement) {
@@ -108,33 +110,11 @@ export function playReel(root: HTMLElement) {
     }))
   }
 
-  function beat({ clientX, clientY }: MouseEvent) {
-    const { left, top } = root.getBoundingClientRect()
-    const angle = Math.floor(Math.random() * 81) - 40
-    Object.assign(heart.style, { left: `${clientX - left}px`, top: `${clientY - top}px`, animation: 'none' })
-    heart.style.setProperty('--angle', `${angle}deg`)
-    // Begins anew only once it has been drawn without.
-    void heart.offsetWidth
-    heart.style.animation = ''
-    heart.dataset.on = '1'
-    tell('twice')
-  }
-
   function toggle() {
+    const film = open()
     if (isSilent && !isPaused) isSilent = false
-    else isPaused = !isPaused && !open()?.error
+    else isPaused = !film?.paused && !film?.error
     play()
-  }
-
-  function tap(event: MouseEvent) {
-    if ((event.target as Element).closest('.over')) return
-    const isFurther = tapped !== undefined
-    clearTimeout(tapped)
-    tapped = setTimeout(() => {
-      tapped = undefined
-      if (!isFurther) toggle()
-    }, TAP_MS)
-    if (isFurther) beat(event)
   }
 
   /** The feed has got more videos, or other ones, or its page has come or gone. */
@@ -143,10 +123,10 @@ export function playReel(root: HTMLElement) {
     wasWanted = isWanted()
     if (places[current]) {
       films.gather(current)
-      if (!isChanged) return
       // A browser's page has forgotten where it was.
-      if (isWanted()) slideTo(current, 'auto')
-      return resume()
+      if (isChanged && isWanted()) slideTo(current, 'auto')
+      if (isChanged || open() !== told) resume()
+      return
     }
     films.pauseAllBut()
     current = -1
@@ -163,7 +143,6 @@ export function playReel(root: HTMLElement) {
 
   for (const event of ['touchstart', 'touchend', 'touchcancel'] as const) scroller.addEventListener(event, noteFingers, { passive: true })
   scroller.addEventListener('scroll', settle, { passive: true })
-  scroller.addEventListener('click', tap)
   document.addEventListener('visibilitychange', follow)
   const changes = new MutationObserver(follow)
   changes.observe(scroller, { childList: true })
@@ -173,7 +152,9 @@ export function playReel(root: HTMLElement) {
   return function stop() {
     changes.disconnect()
     document.removeEventListener('visibilitychange', follow)
-    for (const timer of [tapped, onward, rewind]) clearTimeout(timer)
+    cancelAnimationFrame(frame)
+    for (const timer of [onward, rewind]) clearTimeout(timer)
+    endTaps()
     films.close()
   }
 }
