@@ -40,13 +40,15 @@ test('one video plays at a time; likes and comments stay with theirs', async () 
   expect(await playing()).toBe('3.mp4')
 })
 
-test('a tap pauses; a video rests while its page is covered, and goes on after it', async () => {
+test('one tap pauses, two like; a video rests while its page is covered, and goes on after it', async () => {
   await app.login(BUYER, true)
   await app.open('pages_d/short_video/appSwiper/index')
   await playing()
   const paused = () => app.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.paused)
   await app.page.touchscreen.tap(150, 300)
   await expect.poll(paused).toBe(true)
+  await app.page.locator('.film').first().evaluate((film: HTMLElement) => [1, 2].forEach(() => film.click()))
+  await app.page.getByLabel('点赞').first().and(app.page.locator('.on')).waitFor()
 
   await app.tap(/ABS安全帽/)
   await app.see(/已售/)
