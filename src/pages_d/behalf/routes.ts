@@ -1,5 +1,5 @@
 import type { BehalfOrder } from '../../mall/endpoints/behalf'
-import { pages } from '../../utils/routes'
+import { holdsBack, pages } from '../../utils/routes'
 
 /** 0: somebody without an account. */
 const customer = { uid: 0 }
@@ -12,7 +12,7 @@ const own = {
   'pages_d/behalf/cashier/index': { ...customer, order_id: '' },
 }
 
-pages(own)
+pages(own, { 'pages_d/behalf/goods_list/index': holdsBack })
 
 type Own = typeof own
 

@@ -47,7 +47,6 @@ export function useBasket() {
       else rows.value.push(taken)
     },
     remove: (unique: string) => void (rows.value = rows.value.filter((row) => row.unique !== unique)),
-    clear: () => void (rows.value = []),
   })
 }
 
