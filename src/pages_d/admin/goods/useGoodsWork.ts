@@ -73,8 +73,11 @@ export function useGoodsWork(side: () => Side, changed: () => void) {
       { kind: 'cate_id', name: '商城分类', tree: ofMall.result ?? [] },
     ].filter(({ tree }) => tree.length)
     if (!kinds.length) return toast('暂无分类')
-    const data = await openSheet<ChosenCategories>(CategorySheet, { kinds, value: goods.length > 1 ? {} : categoriesOf(goods[0]!) })
-    if (data) await change(() => side().changeGoods({ type: 1, data, ids: idsOf(goods) }))
+    await openSheet(CategorySheet, {
+      kinds,
+      value: goods.length > 1 ? {} : categoriesOf(goods[0]!),
+      save: (data: ChosenCategories) => change(() => side().changeGoods({ type: 1, data, ids: idsOf(goods) })),
+    })
   }
 
   async function label(goods: SoldGoods[]) {
@@ -83,8 +86,12 @@ export function useGoodsWork(side: () => Side, changed: () => void) {
     if (!labels?.length) return toast('暂无标签')
     if (!isOnTop()) return
     const isOne = goods.length === 1
-    const store_label_id = await openSheet<number[]>(LabelSheet, { labels, value: isOne ? numbersIn(goods[0]!.store_label_id) : [], required: !isOne })
-    if (store_label_id) await change(() => side().changeGoods({ type: 2, data: { store_label_id }, ids: idsOf(goods) }))
+    await openSheet(LabelSheet, {
+      labels,
+      value: isOne ? numbersIn(goods[0]!.store_label_id) : [],
+      required: !isOne,
+      save: (store_label_id: number[]) => change(() => side().changeGoods({ type: 2, data: { store_label_id }, ids: idsOf(goods) })),
+    })
   }
 
   const works: Record<GoodsWork, (goods: SoldGoods[]) => unknown> = {
