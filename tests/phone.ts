@@ -41,8 +41,8 @@ export async function swipeUp(page: Page) {
   const devtools = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 150, y }] : [] })
-  await touch('touchStart', 600)
-  for (let y = 550; y > 150; y -= 50) await touch('touchMove', y)
+  await touch('touchStart', 650)
+  for (let y = 600; y > 100; y -= 50) await touch('touchMove', y)
   await touch('touchEnd')
 }
 

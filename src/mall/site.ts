@@ -1,4 +1,5 @@
 import type { Loose } from '@/api/endpoint'
+import { quietly } from '@/api/failure'
 import { useAppStore } from '@/store/app'
 import { useIndexDataStore } from '@/store/indexData'
 import { writeStored } from '@/utils/storage'
@@ -12,7 +13,7 @@ const ask = async <Result>(endpoint: MallEndpoint<Loose, Result>): Promise<Resul
 
 /** The mall's logo, support line, colours and category layout; what fails keeps its last value. */
 export function loadSite() {
-  return Promise.allSettled([loadLogo(), loadCopyright(), loadTheme(), loadCategory()])
+  return Promise.allSettled([loadLogo(), loadCopyright(), loadTheme(), loadCategory()].map(quietly))
 }
 
 async function loadLogo() {
@@ -40,5 +41,5 @@ async function loadCategory() {
 /** Keeps who shared the link that opened the app, and tells the mall. */
 export async function bindSpread(spid: string) {
   writeStored('spid', spid)
-  if (useAppStore().isLogin) await request(site.silenceBindingSpread, { spid }).catch(() => {})
+  if (useAppStore().isLogin) await quietly(request(site.silenceBindingSpread, { spid }))
 }

@@ -67,6 +67,8 @@ export function playReel(root: HTMLElement) {
     play()
   }
 
+  const retry = () => open()?.error && resume()
+
   function turn(index: number) {
     current = index
     films.gather(index)
@@ -144,6 +146,7 @@ export function playReel(root: HTMLElement) {
   for (const event of ['touchstart', 'touchend', 'touchcancel'] as const) scroller.addEventListener(event, noteFingers, { passive: true })
   scroller.addEventListener('scroll', settle, { passive: true })
   document.addEventListener('visibilitychange', follow)
+  window.addEventListener('online', retry)
   const changes = new MutationObserver(follow)
   changes.observe(scroller, { childList: true })
   changes.observe(root, { attributes: true, subtree: true, attributeFilter: ['data-playing', 'data-src'] })
@@ -152,6 +155,7 @@ export function playReel(root: HTMLElement) {
   return function stop() {
     changes.disconnect()
     document.removeEventListener('visibilitychange', follow)
+    window.removeEventListener('online', retry)
     cancelAnimationFrame(frame)
     for (const timer of [onward, rewind]) clearTimeout(timer)
     endTaps()
