@@ -1,7 +1,7 @@
 import type { Plugin } from 'vite'
 
 /** Faults of the framework's browser side, mended as its files are read. */
-const mends = [
+const browserMends = [
   // A scroll-view that goes while its page is hidden would still be scrolled when the page shows again.
   { file: /uni-h5\.es\.js$/, fault: /(realScroll[XY]\.value) && \(main\.value/g, mended: 'main.value && $1 && (main.value' },
   // A new scroll-view stands at its start; sending it there costs each one a layout.
@@ -23,11 +23,16 @@ const mends = [
   { file: /\/uni-h5\/.*\.css$/, fault: /url\(['"]?https?:[^)]+\)/g, mended: 'none' },
 ]
 
+const appMends = [
+  // It throws on phones, which can't decode texts; to note where, the engine reads the whole script of the app once more.
+  { file: /\/fflate\/esm\//, fault: /try (?=\{\s*td\.decode)/, mended: 'if (td) $&' },
+]
+
 export function mendFramework(): Plugin {
+  const mends = process.env.UNI_PLATFORM === 'h5' ? browserMends : appMends
   const lost = new Set(mends)
   return {
     name: 'mend-framework',
-    apply: () => process.env.UNI_PLATFORM === 'h5',
     transform(code, id) {
       const found = mends.filter(({ file }) => file.test(id))
       for (const mend of found) {
@@ -37,7 +42,9 @@ export function mendFramework(): Plugin {
       }
       if (found.length) return { code, map: null }
     },
-    generateBundle() {
+    generateBundle(_options, bundle) {
+      // The app's styles are built by themselves first.
+      if ('app.css.js' in bundle) return
       for (const { fault } of lost) this.error(`The framework no longer has what is mended here: ${fault}`)
     },
   }

@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process'
 import { cpSync, mkdirSync, writeFileSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import { dirname, join, resolve } from 'node:path'
 
 const folder = 'dist/blank'
 
@@ -17,14 +17,14 @@ export default { plugins: [(uni.default ?? uni)()] }`,
   'src/manifest.json': JSON.stringify({ vueVersion: '3', uniStatistics: { enable: false } }),
 }
 
-/** Builds a page with one word on it, and nothing else; answers the folder of the result. */
-export function buildBlankPage() {
+/** Builds a page with one word on it, and nothing else, for browsers or phones; answers the folder of the result. */
+export function buildBlankPage(platform: 'h5' | 'app' = 'h5') {
   for (const [name, text] of Object.entries(sources)) {
     const file = join(folder, name)
     mkdirSync(dirname(file), { recursive: true })
     writeFileSync(file, text)
   }
   for (const file of ['index.html', 'package.json']) cpSync(file, join(folder, file))
-  execFileSync('npx', ['uni', 'build'], { cwd: folder, stdio: 'ignore', shell: process.platform === 'win32' })
-  return join(folder, 'dist/build/h5')
+  execFileSync('npx', ['uni', 'build', '-p', platform], { cwd: folder, stdio: 'ignore', shell: process.platform === 'win32' })
+  return resolve(folder, 'dist/build', platform)
 }

@@ -3,10 +3,19 @@ import { reportOpening } from './opening'
 import { closeAll } from './phones'
 import { reportPicker } from './picker'
 import { reportScrolling } from './scrolling'
+import { reportStart } from './start'
 import { reportTaps } from './taps'
 import { reportVideos } from './videos'
 
-const reports = { opening: reportOpening, taps: reportTaps, picker: reportPicker, scrolling: reportScrolling, memory: reportMemory, videos: reportVideos }
+const reports = {
+  start: reportStart,
+  opening: reportOpening,
+  taps: reportTaps,
+  picker: reportPicker,
+  scrolling: reportScrolling,
+  memory: reportMemory,
+  videos: reportVideos,
+}
 
 const chosen = process.argv.slice(2)
 for (const [name, report] of Object.entries(reports)) {

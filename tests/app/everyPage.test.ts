@@ -47,7 +47,11 @@ function findCoveredText(height: number) {
   while (texts.nextNode()) {
     range.selectNodeContents(texts.currentNode)
     const { top, bottom, left, right } = range.getBoundingClientRect()
-    const isOnScreen = bottom > 0 && right > 0 && left < innerWidth
-    if (isOnScreen && top < covered && range.toString().trim()) return range.toString()
+    let seenFrom = Math.max(top, 0)
+    for (let box = texts.currentNode.parentElement; box; box = box.parentElement) {
+      if (getComputedStyle(box).overflow !== 'visible') seenFrom = Math.max(seenFrom, box.getBoundingClientRect().top)
+    }
+    const isOnScreen = bottom > seenFrom && right > 0 && left < innerWidth
+    if (isOnScreen && seenFrom < covered && range.toString().trim()) return range.toString()
   }
 }

@@ -263,6 +263,13 @@ test('the system lays its map over the page, but not over what the page asks', a
   await map.waitFor()
 })
 
+test('a tap on the map of a store leads there', async () => {
+  const phone = await newPhone()
+  await phone.open('pages_d/store/info/index', { id: 1 })
+  await phone.tap('地图')
+  await expectHandedOver(phone, [{ to: '/__uniappopenlocation.js' }])
+})
+
 test('a share from the board is rewarded with a draw, whose cash waits in WeChat', async () => {
   const phone = await newPhone()
   await phone.login('13800000015')

@@ -24,6 +24,8 @@ export interface Model {
   /** Whether WeChat is installed. */
   weixin: boolean
   offline: boolean
+  /** The folder of the app on it. */
+  app: string
 }
 
 /** Milliseconds. */
@@ -38,7 +40,7 @@ export class Device {
   readonly user: User
   readonly faults: Faults
   readonly network: Network
-  readonly files = new Files()
+  readonly files: Files
   readonly stored = new Map<string, string>()
   readonly events = new Listeners()
   readonly keys = new Listeners()
@@ -50,14 +52,15 @@ export class Device {
   screen!: Screen
   #engine: Engine
 
-  constructor({ os = 'Android', refuse = [], putOff = [], weixin = true, offline = false }: Partial<Model>, readonly context: BrowserContext, readonly server: string) {
+  constructor({ os = 'Android', refuse = [], putOff = [], weixin = true, offline = false, app = installed }: Partial<Model>, readonly context: BrowserContext, readonly server: string) {
     this.os = os
     this.osVersion = oldest[os]
     this.user = new User(os, refuse, putOff)
     this.hasWeixin = weixin
     this.faults = new Faults(server)
     this.network = new Network(server, this.faults, offline)
-    this.#engine = new Engine(installed, this.faults.add)
+    this.files = new Files(app)
+    this.#engine = new Engine(app, this.faults.add)
   }
 
   async switchOn() {

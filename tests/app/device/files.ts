@@ -2,11 +2,14 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { installed } from '../install'
 
 /** The app's files: `_www` came with it, `_doc` it fills itself. */
 export class Files {
-  readonly folders: Record<string, string> = { _www: installed, _doc: mkdtempSync(join(tmpdir(), 'phone-')) }
+  readonly folders: Record<string, string>
+
+  constructor(app: string) {
+    this.folders = { _www: app, _doc: mkdtempSync(join(tmpdir(), 'phone-')) }
+  }
 
   locate = (path: string) =>
     path.startsWith('file://') ? fileURLToPath(path) : path.replace(/^_\w+/, (name) => this.folders[name] ?? name)

@@ -10,10 +10,12 @@ export function installMap() {
 
   class SystemMap {
     frame = document.createElement('div')
+    onclick = () => {}
 
     constructor(place: Place) {
       this.frame.textContent = '地图'
       this.frame.style.cssText = 'position: absolute; z-index: 9999; background: #dde5d3'
+      this.frame.addEventListener('click', () => this.onclick())
       this.setStyles(place)
     }
 
