@@ -8,7 +8,7 @@ import { moneyText } from '../money'
 import { sellerName } from '../shops/shopData'
 import { addCartLine, checkLine, isOnSale, type PricedLine, priceLine } from './cartData'
 
-export const asCartLine = (db: Db, { cart: line, goods, spec, price, truePrice }: PricedLine): CartLine => ({
+export const asCartLine = (db: Db, { cart: line, goods, spec, price, truePrice, integral }: PricedLine): CartLine => ({
   id: line.id,
   product_id: goods.id,
   cart_num: line.cart_num,
@@ -18,6 +18,7 @@ export const asCartLine = (db: Db, { cart: line, goods, spec, price, truePrice }
   productInfo: {
     image: goods.image,
     store_name: goods.store_name,
+    ...(integral && { integral }),
     attrInfo: { unique: spec.unique, suk: spec.suk, image: spec.image, price: moneyText(price), stock: spec.stock },
   },
 })

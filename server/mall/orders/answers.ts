@@ -38,6 +38,7 @@ export const asOrderGoods = (line: OrderLine, cart_num = line.cart_num): OrderGo
   productInfo: {
     image: line.image,
     store_name: line.store_name,
+    ...(line.integral && { integral: line.integral }),
     price: moneyText(line.price),
     attrInfo: { unique: line.unique, suk: line.suk, image: line.image, price: moneyText(line.truePrice), stock: 0 },
   },

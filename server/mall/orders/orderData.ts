@@ -17,6 +17,8 @@ export interface OrderLine {
   /** What a piece costs, and what the buyer pays for it. */
   price: number
   truePrice: number
+  /** In points, besides. */
+  integral: number
   is_gift: 0 | 1
   is_reply: 0 | 1
   /** Pieces that are on their way or there, are written off, and went back or are about to. */

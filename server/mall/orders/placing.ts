@@ -40,7 +40,7 @@ export const addressFor = (db: Db, uid: number, addressId: unknown) => {
 export const waysOf = (lines: PricedLine[]) =>
   (['1', '2', '3'] as const).filter((mode) => lines.every(({ goods }) => goods.deliveryType.includes(mode)))
 
-export const asOrderLine = ({ cart, goods, spec, price, truePrice }: PricedLine): OrderLine => ({
+export const asOrderLine = ({ cart, goods, spec, price, truePrice, integral }: PricedLine): OrderLine => ({
   cart_id: cart.id,
   product_id: goods.id,
   unique: spec.unique,
@@ -51,6 +51,7 @@ export const asOrderLine = ({ cart, goods, spec, price, truePrice }: PricedLine)
   cart_num: cart.cart_num,
   price,
   truePrice,
+  integral,
   is_gift: 0,
   is_reply: 0,
   shipped: 0,

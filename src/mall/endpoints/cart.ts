@@ -6,6 +6,8 @@ import type { GoodsSpec, Price } from './goods'
 export interface BoughtGoods {
   image: string
   store_name: string
+  /** What a piece costs in points, besides its price. */
+  integral?: number
   attrInfo: Pick<GoodsSpec, 'unique' | 'image' | 'price' | 'stock'> & { suk: string }
 }
 
