@@ -40,7 +40,8 @@ async function watchVideos() {
   await page.addInitScript(notePictures)
   await phone.open('pages_d/short_video/appSwiper/index')
   await page.locator('video').first().waitFor()
-  const countObjects = await objectCounter(phone)
+  const count = await objectCounter(phone)
+  const countObjects = () => phone.answered().then(count)
   let before = 0
   for (let seen = 1; seen < videos; seen++) {
     if (seen === early) before = await countObjects()
