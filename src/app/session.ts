@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { ApiFailure, isLoginMissing } from '@/api/failure'
 import { forgetFiles } from '@/platform/files'
 import { useAppStore } from '@/store/app'
 import { useCooperationStore } from '@/store/cooperation'
@@ -70,6 +71,11 @@ export function clearSession() {
 export function askLoginOnce() {
   const isOpen = getCurrentPages().some(({ route }) => route === LOGIN_PAGE)
   return !isOpen && topPage() !== askedOn && openLogin()
+}
+
+/** What the user has tapped, and failed for want of a login, asks for one each time. */
+export function askLoginForTap(error: unknown) {
+  if (error instanceof ApiFailure && isLoginMissing(error.code)) openLogin()
 }
 
 /** The server says that the login has ended, or that there is none. */

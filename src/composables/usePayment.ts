@@ -3,6 +3,7 @@ import { onScopeDispose, ref } from 'vue'
 import { isRefusal, quietly, takeFailure } from '@/api/failure'
 import { trackOutward } from '@/api/track'
 import type { Id } from '@/api/types/values'
+import { askLoginForTap } from '@/app/session'
 import { launchMiniProgram, NO_WECHAT } from '@/platform/wechat'
 import { confirm, toast } from '@/utils/feedback'
 import { openWebPage } from '@/utils/links'
@@ -206,6 +207,7 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
         else busy.value = isSold()
       } catch (error) {
         busy.value = false
+        askLoginForTap(error)
         throw error
       } finally {
         paying = false

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { ApiFailure } from '@/api/failure'
+import { ApiFailure, MALL_LOGIN_ENDED } from '@/api/failure'
 import { runHook } from '@/testing/lifecycle'
 import { pages, seen } from '@/testing/uni'
 import { useSubmit } from './useSubmit'
@@ -69,4 +69,19 @@ test('a failure ends the overlay and lets the user try again', async () => {
   expect(await first).toBe(false)
   expect(seen.loading).toBeUndefined()
   expect(await submit()).toBe(true)
+})
+
+test('each tap that lacks a login asks for one, also of who has left the login page before', async () => {
+  vi.useFakeTimers()
+  pages.push('pages_d/goods/cashier/index')
+  const { submit } = useSubmit(async () => {
+    throw new ApiFailure(MALL_LOGIN_ENDED, '未登录')
+  })
+  for (const _ of [1, 2]) {
+    await submit()
+    await vi.advanceTimersByTimeAsync(2000)
+    pages.pop()
+  }
+  expect(seen.moves).toEqual(Array(2).fill(expect.stringContaining('login/login/login')))
+  vi.useRealTimers()
 })

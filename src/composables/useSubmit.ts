@@ -1,6 +1,7 @@
 import { onShow } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { ApiFailure } from '@/api/failure'
+import { askLoginForTap } from '@/app/session'
 import { toast } from '@/utils/feedback'
 import { noteWork, withLoading } from '@/utils/loading'
 import { leavePages } from '@/utils/navigate'
@@ -48,6 +49,7 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
       isDone = (await (overlay ? withLoading(overlay, send) : noteWork(send()))) !== false
     } catch (error) {
       if (!(error instanceof ApiFailure)) throw error
+      askLoginForTap(error)
       if (!error.told) toast(error.message)
     } finally {
       sending = false

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { askLoginForTap } from '@/app/session'
 import { noteTopPage } from '@/utils/navigate'
 
 type Next = (() => unknown) | void
@@ -17,6 +18,9 @@ export function useTask<Given extends unknown[]>(work: (...given: Given) => Prom
     try {
       const next = await work(...given)
       if (next && isOnTop()) next()
+    } catch (error) {
+      askLoginForTap(error)
+      throw error
     } finally {
       busy.value = false
     }

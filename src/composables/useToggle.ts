@@ -1,3 +1,4 @@
+import { askLoginForTap } from '@/app/session'
 import { noteWork } from '@/utils/loading'
 
 /**
@@ -15,6 +16,7 @@ export function useToggle() {
       await noteWork(send(on))
     } catch (error) {
       show(!on)
+      askLoginForTap(error)
       throw error
     } finally {
       changing.delete(id)

@@ -13,6 +13,18 @@ test('sums are exact, and lines stand with their store', () => {
   expect(shops.map(({ name, lines }) => [name, lines.map(({ id }) => id)])).toEqual([['商城自营', [1, 3]], ['泉城建材', [2]]])
 })
 
+test('a number that changes while the list is asked for stays', async () => {
+  useAppStore().login({ token: 'mine', time: 60 })
+  answer('cart/goods/list', { status: 200, data: { valid: [line(1)], invalid: [] } })
+  answer('cart/goods/number', { status: 200 })
+  const cart = useCart()
+  await cart.record.renew()
+  const renewal = cart.record.renew()
+  cart.setNumber(cart.valid[0]!, 5)
+  await renewal
+  expect(cart.valid[0]!.cart_num).toBe(5)
+})
+
 test('quick taps end with the last number at the server', async () => {
   useAppStore().login({ token: 'mine', time: 60 })
   answer('cart/goods/list', { status: 200, data: { valid: [line(1)], invalid: [] } })

@@ -28,14 +28,14 @@ export function useCart() {
   const valid = ref<CartLine[]>([])
   const invalid = ref<CartLine[]>([])
   const ticked = ref(new Set<number>())
-  /** Numbers on their way to the server, by the line; the newest is sent once the one before has been answered. */
+  /** Numbers that the server doesn't have yet, by the line; the newest is sent once the one before has been answered. */
   const wanted = new Map<number, number>()
   let writing = Promise.resolve()
 
   const record = useRecord(
     async () => (await mall.cart.getCartList()).result ?? { valid: [], invalid: [] },
     (cart) => {
-      valid.value = cart.valid ?? []
+      valid.value = (cart.valid ?? []).map((line) => ({ ...line, cart_num: wanted.get(line.id) ?? line.cart_num }))
       invalid.value = cart.invalid ?? []
       const ids = new Set(valid.value.map(({ id }) => id))
       ticked.value = new Set([...ticked.value].filter((id) => ids.has(id)))
@@ -47,13 +47,17 @@ export function useCart() {
   async function write(id: number) {
     const cartNum = wanted.get(id)
     if (cartNum === undefined) return
-    wanted.delete(id)
+    let isRefused = false
     try {
       await mall.cart.postCartNum({ id, cartNum })
     } catch (error) {
       toast(takeFailure(error).message)
-      if (!wanted.has(id)) await record.renew()
+      isRefused = true
     }
+    if (wanted.get(id) !== cartNum) return
+    wanted.delete(id)
+    // A list that was asked for before may hold the old number.
+    if (isRefused || record.loading) await record.renew()
   }
 
   function setNumber(line: CartLine, count: number) {

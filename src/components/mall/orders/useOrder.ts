@@ -44,6 +44,8 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) as Flag })),
     ({ addressInfo, custom_form, deliveryType }) => {
       entries.address = addressInfo ?? undefined
+      // Should it be deleted, the server is not to take another in its place.
+      if (addressInfo) keys.value.addressId = addressInfo.id
       if (!entries.fields.length) entries.fields = withSaved(custom_form)
       const offered = (deliveryType ?? []).map(Number)
       if (offered.length && !offered.includes(mode.value)) change({ delivery_type: offered[0] } as Partial<Keys>)
