@@ -33,7 +33,7 @@ export interface SoldOrder {
   refund: object[] | null
   is_all_refund: Flag | boolean
   cart_id: Id[]
-  _info: { cart_info: { productInfo: BoughtGoods } }[]
+  _info: { cart_info: { productInfo: BoughtGoods } }[] | null
   pay_price: Price
   total_num: number
   real_name: string
@@ -104,7 +104,7 @@ export interface Shipping {
   /** 1: carriers print the parcel's paper themselves. */
   config_export_open: Flag
   /** By a carrier, by the store or a courier service, without anything that travels. */
-  types: { title: string; show: boolean | Flag }[]
+  types: { title: string; show: boolean | Flag }[] | null
   logistics: { name: string; templates?: { id: number; title: string; pic: string }[] }[] | null
   to_name: string
   to_tel: string

@@ -35,8 +35,8 @@ export type Entered = ReturnType<typeof newShipment>
 
 /** Begins with the first of everything that the shop offers. */
 export function beginWith(entered: Entered, { types, logistics, to_name, to_tel, to_addr, postPeople, ...has }: Shipping) {
-  const isOffered = (mode: number) => Boolean(Number(types[mode]?.show))
-  if (!isOffered(entered.type)) entered.type = Math.max(0, types.findIndex((_, mode) => isOffered(mode)))
+  const isOffered = (mode: number) => Boolean(Number(types?.[mode]?.show))
+  if (!isOffered(entered.type)) entered.type = [EXPRESS, DELIVERY, NOTHING_TRAVELS].find(isOffered) ?? EXPRESS
   entered.delivery_name ||= logistics?.[0]?.name ?? ''
   entered.to_name ||= to_name
   entered.to_tel ||= to_tel
