@@ -14,6 +14,8 @@ interface Options {
   count?: boolean
   /** Keeps an empty text from being confirmed, with this notice. */
   required?: string
+  /** Sends the text, which stands there until the server has taken it. */
+  send?: (text: string) => Promise<unknown>
 }
 
 /** Asks for a text; gives it trimmed, or nothing when the user changes their mind. */

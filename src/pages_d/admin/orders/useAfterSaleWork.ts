@@ -1,10 +1,9 @@
 import { useTask } from '@/composables/useTask'
 import { toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
 import { openPage } from '@/utils/navigate'
 import type { Side } from '../sides'
 import { isReturnAsked, type AfterSale, type AfterSaleWork } from './afterSaleActions'
-import { askRemark, useErp } from './useOrderWork'
+import { changeRemark, useErp } from './useOrderWork'
 
 /** Carries out what those who sell tap on an after-sale; `changed` hears of a new note. */
 export function useAfterSaleWork(side: () => Side, changed: () => void) {
@@ -17,11 +16,8 @@ export function useAfterSaleWork(side: () => Side, changed: () => void) {
       if (isErp.value && isReturnAsked(afterSale)) return toast('商城已接入ERP，请在ERP系统中操作')
       return () => openPage('pages_d/admin/refund/index', { id: order_id, storeNum: side().storeNum })
     }
-    const text = await askRemark(remark)
-    if (!text) return
-    const { message } = await withLoading('', () => side().remarkAfterSale({ order_id, remark: text }))
-    toast(message || '备注成功')
-    changed()
+    const text = await changeRemark(remark, (remark) => side().remarkAfterSale({ order_id, remark }))
+    if (text) changed()
   })
   return run
 }

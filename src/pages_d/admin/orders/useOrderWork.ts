@@ -13,9 +13,17 @@ import type { OrderWork } from './actions'
 
 type Order = Pick<OrderRecord, 'id' | 'order_id' | 'product_type' | 'pay_price' | 'remark' | 'verify_code'>
 
-/** Asks for the seller's own note; gives nothing when they change their mind. */
-export const askRemark = (remark: string) =>
-  askText({ title: '订单备注', value: remark ?? '', placeholder: '请输入备注信息', long: true, maxlength: 200, required: '请输入备注' })
+/** Asks for the seller's own note, and sends it; resolves to nothing when they change their mind. */
+export const changeRemark = (remark: string, send: (remark: string) => Promise<{ message: string }>) =>
+  askText({
+    title: '订单备注',
+    value: remark ?? '',
+    placeholder: '请输入备注信息',
+    long: true,
+    maxlength: 200,
+    required: '请输入备注',
+    send: async (text) => toast((await send(text)).message || '备注成功'),
+  })
 
 /** Whether the shop works through an ERP, which then does what is about money and shipping. */
 export function useErp(side: () => Side) {
@@ -32,22 +40,25 @@ function writeOff({ id, product_type, verify_code: code }: Order, { auth }: Side
 }
 
 /**
- * Carries out what those who sell tap on an order; `changed` hears of it once the server has agreed. Notes may be
- * about its after-sale.
+ * Carries out what those who sell tap on an order; `changed` hears of it once the server has answered. Notes may
+ * be about its after-sale.
  */
 export function useOrderWork(side: () => Side, changed: () => void, remarkOf: () => 'remark' | 'remarkAfterSale' = () => 'remark') {
   const isErp = useErp(side)
 
   async function change(send: () => Promise<{ message: string }>, done: string) {
-    const { message } = await withLoading('', send)
-    toast(message || done)
-    changed()
+    try {
+      toast((await withLoading('', send)).message || done)
+    } finally {
+      // Also when a colleague has been faster, or the answer got lost.
+      changed()
+    }
   }
 
   const works: Record<OrderWork, (order: Order) => unknown> = {
     async remark({ order_id, remark }) {
-      const text = await askRemark(remark)
-      if (text) await change(() => side()[remarkOf()]({ order_id, remark: text }), '备注成功')
+      const text = await changeRemark(remark, (remark) => side()[remarkOf()]({ order_id, remark }))
+      if (text) changed()
     },
     async reprice({ order_id, pay_price }) {
       const price = await askText({ title: '一键改价', value: String(pay_price), placeholder: '请输入金额', amount: true, required: '请输入正确的金额' })

@@ -34,11 +34,19 @@ export function useComments(note: () => number) {
   const { run: write } = useTask(async (to?: NoteComment, below?: NoteComment) => {
     const under = below ?? to
     if (!requireMallLogin()) return
-    const content = await askText({ title: to ? `回复 ${to.author}` : '评论', placeholder: '说说你的看法吧', maxlength: 150, long: true, required: '说点什么呗' })
+    const content = await askText({
+      title: to ? `回复 ${to.author}` : '评论',
+      placeholder: '说说你的看法吧',
+      maxlength: 150,
+      long: true,
+      required: '说点什么呗',
+      async send(content) {
+        const answer = await mall.notes.communityCommentSaveApi({ id: note(), pid: to?.id ?? 0, content })
+        needResult(answer)
+        toast(answer.message || '评论成功')
+      },
+    })
     if (!content) return
-    const answer = await withLoading('发送中', () => mall.notes.communityCommentSaveApi({ id: note(), pid: to?.id ?? 0, content }))
-    needResult(answer)
-    toast(answer.message || '评论成功')
     return async () => {
       await list.renew()
       if (under) await open(under)
