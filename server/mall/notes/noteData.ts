@@ -89,7 +89,7 @@ seed('notes', [], (db, random) => {
     const isVideo = count % 6 === 2
     const clip = (Math.floor(count / 6) % told.length) + 1
     const [title, content, topic] = isVideo ? [told[clip - 1]![0], told[clip - 1]![1], TIPS] : texts[count % texts.length]!
-    const author = count % 45 === 4 ? own[Math.floor(count / 45) % own.length]! : random.pick(crowd)
+    const author = count % 47 === 4 ? own[Math.floor(count / 47) % own.length]! : random.pick(crowd)
     const pictures = Array.from({ length: random.int(1, 6) }, () => `/images/site/${random.int(1, 200)}.png`)
     const id = count + 1
     db.notes.push({
