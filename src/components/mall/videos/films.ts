@@ -1,23 +1,23 @@
 /** Keeps phones from showing a sign of their own until a video plays. */
 const NO_POSTER = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7'
 
+/** A player that the page itself draws, so that other things can lie over it. */
+export function newFilm() {
+  const film = document.createElement('video')
+  film.className = 'player'
+  Object.assign(film, { loop: true, preload: 'auto', poster: NO_POSTER, playsInline: true })
+  film.setAttribute('webkit-playsinline', '')
+  // Who hasn't played yet shows its first picture once it has been wound there.
+  film.addEventListener('loadeddata', () => film.paused && (film.currentTime = 0))
+  return film
+}
+
 /**
  * The players of a feed: of the open video, the next one and the one before. They go round, however long the feed is,
  * so that the next video is there before it is seen.
  */
 export function openFilms(places: HTMLCollection, added: (film: HTMLVideoElement) => void) {
   const films = new Map<Element, HTMLVideoElement>()
-
-  function newFilm() {
-    const film = document.createElement('video')
-    film.className = 'player'
-    Object.assign(film, { loop: true, preload: 'auto', poster: NO_POSTER, playsInline: true })
-    film.setAttribute('webkit-playsinline', '')
-    // Who hasn't played yet shows its first picture once it has been wound there.
-    film.addEventListener('loadeddata', () => film.paused && (film.currentTime = 0))
-    added(film)
-    return film
-  }
 
   return {
     at: (index: number) => films.get(places[index]!),
@@ -29,7 +29,8 @@ export function openFilms(places: HTMLCollection, added: (film: HTMLVideoElement
         let film = films.get(place)
         if (!film) {
           const from = spare.pop()
-          film = (from && films.get(from)) ?? newFilm()
+          film = from && films.get(from)
+          if (!film) added((film = newFilm()))
           if (from) films.delete(from)
           films.set(place, film)
           film.pause()
