@@ -9,7 +9,7 @@ import type { StoredGoods } from '../goods/goodsData'
 import { agreeReturn, applyAfterSale, refund, refuseAfterSale, sendBack } from './afterSales'
 import { receiveOrder, shipOrder, unsent, writeOffOrder } from './life'
 import type { AfterSale, MallOrder } from './orderData'
-import { asOrderLine, newOrder } from './placing'
+import { asOrderLine, invoiceFor, newOrder } from './placing'
 import { priceOrder } from './pricing'
 import { shopById } from '../shops/shopData'
 
@@ -27,11 +27,12 @@ interface Wanted {
   /** Else some goods of the store. */
   goods?: StoredGoods[]
   shipping_type?: 1 | 3
+  placed_by?: number
 }
 
 const carriers = [['顺丰速运', 'SF'], ['中通快递', 'ZT'], ['德邦物流', 'DPK']]
 
-function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, goods, shipping_type = 1 }: Wanted) {
+function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, goods, shipping_type = 1, placed_by = 0 }: Wanted) {
   const ofStore = db.goods.filter((each) => each.store_id === store_id && each.product_type === 0)
   const chosen = goods ?? random.some(ofStore, random.pick([1, 1, 2, 3]))
   const uid = member.member_id
@@ -58,6 +59,7 @@ function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, go
   const { coupon: _coupon, ...sums } = priceOrder(db, uid, lines, { delivery_type: isFetched ? 2 : shipping_type, noCoupon: true, useIntegral: false })
   const order = newOrder(db, {
     uid,
+    placed_by,
     store_id,
     add_time,
     goods: lines.map(asOrderLine),
@@ -98,6 +100,8 @@ function bring(db: Db, order: MallOrder, stage: Stage, random: Random) {
   if (stage === 'reviewed') {
     order.status = 3
     for (const line of order.goods) line.is_reply = 1
+    order.invoice = invoiceFor(db, order.uid, db.invoiceHeaders.find(({ uid }) => uid === order.uid)?.id)
+    order.is_invoice = order.invoice ? 1 : 0
   }
 }
 
@@ -124,11 +128,12 @@ seed('mallOrders', [], (db, random) => {
   }
 
   const others = db.members.filter(({ member_id, part }) => !part && db.buyers.some(({ uid }) => uid === member_id))
+  const { member_id: admin } = memberByPart(db, 'mallAdmin')
   for (let count = 0; count < 170; count++) {
     const store_id = random.pick([1, 1, 1, 0, 0, 2, 3, 4, 5, 6, 7, 9])
     const daysAgo = count < 30 ? 0 : random.int(0, 60)
     const stage = daysAgo < 3 ? random.pick<Stage>(['toShip', 'toShip', 'partlySent', 'sent', 'toFetch', 'offline', 'received']) : random.pick(usualStages)
-    addOrder(db, random, { member: random.pick(others), store_id, stage, daysAgo, shipping_type: store_id && random.chance(0.4) ? 3 : 1 })
+    addOrder(db, random, { member: random.pick(others), store_id, stage, daysAgo, shipping_type: store_id && random.chance(0.4) ? 3 : 1, placed_by: count % 15 ? 0 : admin })
   }
   for (const stage of ['sent', 'received', 'sent', 'sent', 'received', 'sent', 'received', 'sent'] as const) {
     addOrder(db, random, { member: random.pick(others), store_id: 1, stage, daysAgo: 0, shipping_type: 3 })

@@ -4,7 +4,7 @@ import { fail } from '../../core/handle'
 import { handleMall } from '../handle'
 import { isMallAdmin, clerkOf, shopById } from '../shops/shopData'
 import { asOrderGoods, parcelGoods } from './answers'
-import { ordersNow } from './life'
+import { orderByNumber } from './life'
 
 /** What a carrier tells of a parcel, so many seconds after it was sent. */
 const steps: [after: number, text: (from: string, to: string) => string][] = [
@@ -29,7 +29,7 @@ const cityOf = (address: string) => /([^省市区]+市)/.exec(address.replace(/^
 handleMall(orders.express, ({ query: { order_id, type }, member, db }) => {
   const afterSale = type === 'refund' ? db.afterSales.find((each) => each.order_id === order_id) : undefined
   const number = afterSale?.store_order_sn ?? order_id
-  const order = ordersNow(db).find((each) => each.order_id === number || each.parcels.some((parcel) => parcel.order_id === number))
+  const order = orderByNumber(db, number)
   const mayRead = order && (order.uid === member.member_id || isMallAdmin(db, member) || clerkOf(db, member)?.store_id === order.store_id)
   if (!mayRead || (type === 'refund' && !afterSale)) fail(400, '订单不存在')
 

@@ -3,6 +3,8 @@ import type { Visits } from '@/testing/visits'
 export const visits: Visits = {
   'pages_d/goods': { withMall: true },
   'pages_d/goods/order_details': { query: { order_id: 3004 } },
+  'pages_d/goods/order_confirm': { query: { cartId: 7001 } },
+  'pages_d/goods/cashier': { query: { order_id: 3001 } },
   'pages_d/goods/order_pay_status': { query: { order_id: 3004 } },
   'pages_d/goods/goods_logistics': { query: { orderId: 3004 } },
   'pages_d/goods/goods_return_list': { query: { id: 3004 } },
