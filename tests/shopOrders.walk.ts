@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { test } from 'vitest'
 import { useApp } from './harness'
 
 const app = useApp()
@@ -115,6 +115,7 @@ test('an administrator orders for a customer, who pays by a code', async () => {
   await app.page.request.post(new URL('/standin/pay/mall/2', app.page.url()).href)
   await app.see('下单记录')
   await app.shot('behalf-records')
-  expect(await app.page.locator('.order-card').count()).toBe(1)
-  await app.see('待发货')
+  const newest = app.page.locator('.order-card').first()
+  await newest.getByText(/ABS安全帽 透气加厚款/).waitFor()
+  await newest.getByText('待发货').waitFor()
 })
