@@ -4,11 +4,14 @@ import { useApp } from './harness'
 const app = useApp()
 const MEMBER = '13800000002'
 
-test('a member comments on a note, answers themselves and takes it back', async () => {
+test('a member comments on a note, also when it fails at first, answers themselves and takes it back', async () => {
   await app.login(MEMBER, true)
   await app.open('pages_d/discover/discoverDetails/index', { id: 1 })
   await app.tap('说说你的看法吧～')
   await app.type('说说你的看法吧', '恭喜封顶')
+  await app.standin.next({ path: 'note/comment_add', status: 500 })
+  await app.tap('确定')
+  await app.page.getByRole('status').waitFor()
   await app.tap('确定')
   await app.see('恭喜封顶')
   await app.tap('回复')

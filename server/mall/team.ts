@@ -15,7 +15,7 @@ const share = 0.05
 
 const friendsOf = (db: Db, member: Member) => friendshipsOf(db, member).map(({ member_id }) => memberById(db, member_id))
 
-const shown = ({ member_avatar: avatar, nickname }: Member) => ({ avatar, nickname })
+const shown = ({ member_avatar: avatar, nickname, member_id }: Member) => ({ avatar, nickname: nickname || `用户${member_id}` })
 
 const ordersOf = (db: Db, members: Member[], since = 0) => {
   const ids = new Set(members.map(({ member_id }) => member_id))

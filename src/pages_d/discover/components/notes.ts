@@ -3,6 +3,7 @@ import type { Note, NoteAuthor } from '@/mall/endpoints/notes'
 import { webLink } from '@/composables/useShare'
 import { copyText } from '@/platform/clipboard'
 import { shareWebPage } from '@/platform/wechat'
+import { useAppStore } from '@/store/app'
 import { imageUrl } from '@/utils/images'
 import { openPage } from '@/utils/navigate'
 
@@ -16,8 +17,12 @@ declare module '@/composables/useChanges' {
 const VIDEO = 2
 export const isVideo = ({ content_type }: Pick<Note, 'content_type'>) => Number(content_type) === VIDEO
 
-export const openNote = ({ id, ...note }: Pick<Note, 'id' | 'content_type'>) =>
-  openPage(isVideo(note) ? 'pages_d/discover/discoverVideo/app' : 'pages_d/discover/discoverDetails/index', { id })
+type Published = Partial<Pick<Note, 'relation_id'>>
+export const isOwn = ({ relation_id }: Published) => Boolean(relation_id) && Number(relation_id) === Number(useAppStore().uid)
+
+/** Videos play one after the other; one's own opens alone, where it can be changed. */
+export const openNote = ({ id, ...note }: Pick<Note, 'id' | 'content_type'> & Published) =>
+  openPage(isVideo(note) && !isOwn(note) ? 'pages_d/discover/discoverVideo/app' : 'pages_d/discover/discoverDetails/index', { id })
 
 type Author = Pick<NoteAuthor, 'relation_id' | 'type'>
 export const openAuthor = ({ relation_id: id, type: is_store }: Author) => openPage('pages_d/discover/discoverUser/index', { id, is_store })

@@ -14,6 +14,8 @@ export function useServiceTalk(order: () => string) {
   const failure = ref<ApiFailure>()
   let timer: ReturnType<typeof setTimeout>
   let isVisible = false
+  /** The last message that was asked for: before an own one that was just sent others may have come. */
+  let heard: number | undefined
 
   const add = (more: ServiceMessage[]) => {
     const known = new Set(messages.value.map(({ id }) => id))
@@ -23,8 +25,9 @@ export function useServiceTalk(order: () => string) {
   async function ask() {
     clearTimeout(timer)
     try {
-      const { result } = await mall.service.getServiceMessages({ order_id: order(), after: messages.value.at(-1)?.id })
+      const { result } = await mall.service.getServiceMessages({ order_id: order(), after: heard })
       add(result ?? [])
+      heard = result?.at(-1)?.id ?? heard
       isLoaded.value = true
       failure.value = undefined
     } catch (error) {
