@@ -57,6 +57,14 @@ async function fillIn() {
   }
 }
 
+/** An earlier notice may still stand there: the answer tells. */
+async function save() {
+  const answer = app.page.waitForResponse(/\/(add|edit)(\?|$)/)
+  await app.tap('保存')
+  expect(await (await answer).json()).toMatchObject({ code: 200 })
+  await app.see('保存成功')
+}
+
 /** What the form holds. */
 const contents = () =>
   onTop().locator('.cell').evaluateAll((fields) =>
@@ -94,15 +102,13 @@ test.each([
   await fillIn()
   await settle()
   const filled = await contents()
-  await app.tap('保存')
-  await app.see('保存成功')
+  await save()
   await app.page.goBack()
 
   await expect.poll(newest).not.toBe(before)
   await card('').first().getByText('修改').tap()
   await expect.poll(contents).toEqual(filled)
-  await app.tap('保存')
-  await app.see('保存成功')
+  await save()
   await app.page.goBack()
   await card('').first().getByText('删除').tap()
   await app.tap('确定')
