@@ -1,11 +1,11 @@
-import { ref } from 'vue'
 import { bookService } from '@/components/mall/reservations/bookService'
+import { useTask } from '@/composables/useTask'
 import { mall } from '@/mall/api'
 import { needResult } from '@/api/answers'
 import type { BuyerOrder, BuyerOrderDetail } from '@/mall/endpoints/orders'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import { noteTopPage, openPage } from '@/utils/navigate'
+import { openPage } from '@/utils/navigate'
 import type { ActionName } from './orderActions'
 
 type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> & Partial<Pick<BuyerOrderDetail, 'store_id' | 'reservation_type' | 'storeInfo'>>
@@ -26,14 +26,11 @@ const changes: Partial<Record<ActionName, { question: string; send: (order_id: s
   receive: { question: '请在收到货物后确认，确认收货吗？', send: (order_id) => mall.orders.postOrderReceive({ order_id }), done: '已确认收货' },
 }
 
-/** Carries out what the buyer taps on an order; `changed` hears what has been done to it. */
+/** Carries out what the buyer taps on an order; `changed` hears what has been done to it, if its page is still on top. */
 export function useOrderActions(changed: (order: Order, action: ActionName) => void) {
-  const busy = ref(false)
-
   async function buyAgain({ order_id }: Order) {
-    const isOnTop = noteTopPage()
     const { cartId } = needResult(await withLoading('', () => mall.orders.postOrderAgain({ order_id })))
-    if (isOnTop()) openPage('pages_d/goods/order_confirm/index', { new: 1, cartId })
+    return () => openPage('pages_d/goods/order_confirm/index', { new: 1, cartId })
   }
 
   async function change(action: ActionName, order: Order) {
@@ -41,25 +38,16 @@ export function useOrderActions(changed: (order: Order, action: ActionName) => v
     if (!(await confirm({ content: question }))) return
     await withLoading('', () => send(order.order_id))
     toast(done)
-    changed(order, action)
+    return () => changed(order, action)
   }
 
-  async function book({ id: oid, cartInfo, store_id = 0, reservation_type = 1, storeInfo }: Order) {
-    const isOnTop = noteTopPage()
-    const wayOn = await bookService({ oid, product_id: cartInfo[0]!.product_id, reservation_type, store_id, store_name: storeInfo?.name ?? '商城自营' })
-    if (isOnTop()) wayOn?.()
-  }
+  const book = ({ id: oid, cartInfo, store_id = 0, reservation_type = 1, storeInfo }: Order) =>
+    bookService({ oid, product_id: cartInfo[0]!.product_id, reservation_type, store_id, store_name: storeInfo?.name ?? '商城自营' })
 
-  return async function act(action: ActionName, order: Order) {
-    if (busy.value) return
-    busy.value = true
-    try {
-      if (action === 'again') await buyAgain(order)
-      else if (action === 'book') await book(order)
-      else if (changes[action]) await change(action, order)
-      else ways[action]?.(order)
-    } finally {
-      busy.value = false
-    }
-  }
+  const { run } = useTask(async (action: ActionName, order: Order) => {
+    if (action === 'again') return buyAgain(order)
+    if (action === 'book') return book(order)
+    return changes[action] ? change(action, order) : () => ways[action]?.(order)
+  })
+  return run
 }

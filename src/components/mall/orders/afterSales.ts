@@ -42,12 +42,12 @@ const actions: Action[] = [
 
 export const afterSaleActions = (record: Subject) => actions.filter(({ when }) => when(record, Number(record.refund_type)))
 
-/** Carries out what the buyer taps on an after-sale; `changed` hears what has been done to it. */
+/** Carries out what the buyer taps on an after-sale; `changed` hears what has been done to it, if its page is still on top. */
 export function useAfterSaleActions(changed: (record: Subject, action: AfterSaleAction) => void) {
   async function change(record: Subject, action: AfterSaleAction, send: () => Promise<{ message: string }>) {
     const { message } = await withLoading('', send)
     toast(message || '操作成功')
-    changed(record, action)
+    return () => changed(record, action)
   }
 
   const { run } = useTask(async (action: AfterSaleAction, record: Subject) => {

@@ -4,7 +4,7 @@ import { leavePages, openPage } from '@/utils/navigate'
 
 declare module '@/composables/usePageOffers' {
   interface PageOperations {
-    /** An order that is being put together takes its address, or its invoice. */
+    /** An order takes its address while it is being put together, its invoice also later. */
     orderAddress(id: number): void
     orderInvoice(invoice: { id: number; name: string }): void
   }
