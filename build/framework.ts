@@ -8,6 +8,12 @@ const browserMends = [
   { file: /uni-h5\.es\.js$/, fault: /_scroll(Top|Left)Changed\((scroll\1Number)\.value\);/g, mended: '$2.value && $&' },
   // Each picture asks for its size before it has loaded, which lays out the whole page once more.
   { file: /uni-h5\.es\.js$/, fault: /state2\.orig(Width|Height) = rootEl\.client\1 \|\| 0;/g, mended: '' },
+  // Each event, be it of a picture that has loaded, tells where its element stands: a layout, though nobody asks.
+  {
+    file: /uni-shared\.es\.js$/,
+    fault: /\{ id, offsetTop, offsetLeft }( = el;.*?)offsetTop,\s+offsetLeft,/s,
+    mended: '{ id }$1get offsetTop() { return el.offsetTop }, get offsetLeft() { return el.offsetLeft },',
+  },
   // Any page of the web, in a frame or with the app in one, could lead the user through the app: it may end itself.
   { file: /uni-h5\.es\.js$/, fault: 'evt.data.type === WEB_INVOKE_APPSERVICE', mended: '$& && evt.data.data.name === "navigateBack"' },
   // The app draws its own tab bar.
