@@ -88,6 +88,7 @@ const REFUND = 1
 
 /** Answers what a buyer has asked for, or gives money back unasked. */
 handleWork(adminWork.setOrderRefund, storeWork.setStoreOrderRefund, ({ query, db, store_id }) => {
+  if (db.afterSales.some(({ order_id, is_cancel }) => is_cancel && order_id === query.order_id)) fail(400, '买家已撤销申请')
   const asked = findAfterSale(db, query.order_id, store_id)
   const isAsked = asked && (isOpen(asked) || asked.store_order_sn !== query.order_id)
   if (Number(query.type) !== REFUND) {
@@ -96,6 +97,7 @@ handleWork(adminWork.setOrderRefund, storeWork.setStoreOrderRefund, ({ query, db
   }
   const price = Number(query.price)
   if (isAsked) {
+    if (price > asked.refund_price) fail(400, '退款金额不能大于申请金额')
     refund(db, asked, price)
   } else {
     const order = soldOrder(db, query.order_id, store_id)
