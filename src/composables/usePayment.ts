@@ -72,14 +72,14 @@ async function openMiniProgram(path: string) {
   return opened.state === 'done'
 }
 
-function openAlipay(address: string) {
-  const opened = openWebPage(address, { name: 'alipay' })
+function openPaymentPage(address: string, method: PayMethod) {
+  const opened = openWebPage(address, { name: method === 'weixin' ? 'weixin' : 'alipay' })
   if (!opened) toast('请求失败，请重试')
   return opened
 }
 
-const openPlace = (place: NonNullable<PayingPlace>) =>
-  'webPage' in place ? openAlipay(place.webPage) : openMiniProgram(place.miniProgram)
+const openPlace = (place: NonNullable<PayingPlace>, method: PayMethod) =>
+  'webPage' in place ? openPaymentPage(place.webPage, method) : openMiniProgram(place.miniProgram)
 
 /**
  * Takes money for what the page sells, as it stood when the user tapped. One tap makes one order and
@@ -182,7 +182,7 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
     if (isOnTop()) {
       awaited = payment
       if (!place) return follow(payment)
-      if (await openPlace(place)) return true
+      if (await openPlace(place, way)) return true
       awaited = undefined
     }
     if (place) forgetPayment(payment)
