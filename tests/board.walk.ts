@@ -78,7 +78,8 @@ test('the sort stays in sight, and the nearest posts wait for the place', async 
   expect(await app.text(/^距您/).count()).toBe(0)
   await app.tap('附近')
   await app.tap('取消')
-  await firstCard()
+  await app.answered()
+  await cards().nth(6).waitFor()
   expect((await lastQuery(LIST)).order).toBe(1)
 
   await app.locate(JINAN)
