@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { answer, seen, settled } from '@/testing/uni'
 import { useAppStore } from '@/store/app'
 import type { CartLine } from '@/mall/endpoints/cart'
-import { byShop, totalOf, useCart } from './useCart'
+import { byShop } from '@/components/mall/orders/byShop'
+import { totalOf, useCart } from './useCart'
 
 const line = (id: number, more: Partial<CartLine> = {}) =>
   ({ id, product_id: id, cart_num: 1, truePrice: '28.80', store_id: 0, ...more }) as CartLine
@@ -23,6 +24,18 @@ test('a number that changes while the list is asked for stays', async () => {
   cart.setNumber(cart.valid[0]!, 5)
   await renewal
   expect(cart.valid[0]!.cart_num).toBe(5)
+})
+
+test('a number that the server refuses goes back, also when the list can no longer be had', async () => {
+  useAppStore().login({ token: 'mine', time: 60 })
+  answer('cart/goods/list', { status: 200, data: { valid: [line(1)], invalid: [] } })
+  const cart = useCart()
+  await cart.record.renew()
+  answer('cart/goods/list', { status: 400, msg: '请求失败' })
+  answer('cart/goods/number', { status: 400, msg: '库存不足' })
+  cart.setNumber(cart.valid[0]!, 5)
+  await cart.settled()
+  expect(cart.valid[0]!.cart_num).toBe(1)
 })
 
 test('quick taps end with the last number at the server', async () => {

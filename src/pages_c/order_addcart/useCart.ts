@@ -1,24 +1,12 @@
 import { computed, reactive, ref } from 'vue'
 import { takeFailure } from '@/api/failure'
+import { byShop } from '@/components/mall/orders/byShop'
 import { useRecord } from '@/composables/useRecord'
 import { mall } from '@/mall/api'
 import { countCart } from '@/mall/cart'
 import type { CartLine } from '@/mall/endpoints/cart'
 import { toast } from '@/utils/feedback'
 import { centsOf, yuanOf } from '@/utils/money'
-
-const OWN_SHOP = '商城自营'
-
-/** The lines of the cart, those of a store together, in the order in which the stores come first. */
-export function byShop(lines: CartLine[]) {
-  const shops = new Map<number, { id: number; name: string; lines: CartLine[] }>()
-  for (const line of lines) {
-    const id = Number(line.store_id) || 0
-    if (!shops.has(id)) shops.set(id, { id, name: line.shop_name || OWN_SHOP, lines: [] })
-    shops.get(id)!.lines.push(line)
-  }
-  return [...shops.values()]
-}
 
 export const totalOf = (lines: Pick<CartLine, 'truePrice' | 'cart_num'>[]) =>
   yuanOf(lines.reduce((sum, { truePrice, cart_num }) => sum + centsOf(truePrice) * cart_num, 0))
@@ -30,6 +18,8 @@ export function useCart() {
   const ticked = ref(new Set<number>())
   /** Numbers that the server doesn't have yet, by the line; the newest is sent once the one before has been answered. */
   const wanted = new Map<number, number>()
+  /** What stood there before. */
+  const before = new Map<number, number>()
   let writing = Promise.resolve()
 
   const record = useRecord(
@@ -44,24 +34,30 @@ export function useCart() {
 
   const chosen = computed(() => valid.value.filter(({ id }) => ticked.value.has(id)))
 
+  const show = (id: number, cart_num: number) =>
+    void (valid.value = valid.value.map((line) => (line.id === id ? { ...line, cart_num } : line)))
+
   async function write(id: number) {
     const cartNum = wanted.get(id)
     if (cartNum === undefined) return
     let isRefused = false
     try {
       await mall.cart.postCartNum({ id, cartNum })
+      before.set(id, cartNum)
     } catch (error) {
       toast(takeFailure(error).message)
       isRefused = true
     }
     if (wanted.get(id) !== cartNum) return
     wanted.delete(id)
+    if (isRefused) show(id, before.get(id)!)
     // A list that was asked for before may hold the old number.
     if (isRefused || record.loading) await record.renew()
   }
 
   function setNumber(line: CartLine, count: number) {
-    valid.value = valid.value.map((each) => (each.id === line.id ? { ...each, cart_num: count } : each))
+    if (!wanted.has(line.id)) before.set(line.id, line.cart_num)
+    show(line.id, count)
     wanted.set(line.id, count)
     writing = writing.then(() => write(line.id))
   }
