@@ -1,5 +1,5 @@
 import { serveApp } from '../../server/serve'
-import { launchBrowser, openPhone } from '../../tests/phone'
+import { launchBrowser, openPhone, type Phone } from '../../tests/phone'
 import { buildWhenStale } from '../build'
 import { buildBlankPage } from './blankPage'
 
@@ -22,6 +22,14 @@ export async function openSlowPhone(what?: keyof typeof servers) {
   const devtools = await phone.context.newCDPSession(phone.page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
   return { ...phone, devtools }
+}
+
+/** Members and shops send photos; the stand-in's drawings cost more, each of them being a document. */
+export async function showPhotos({ page }: Pick<Phone, 'page'>) {
+  await page.setContent('<body style="background: repeating-conic-gradient(#2f6fe8, #fef0ee, #0d8040 30deg)">')
+  const body = await page.screenshot({ type: 'jpeg', clip: { x: 0, y: 0, width: 390, height: 390 } })
+  const headers = { 'Cache-Control': 'max-age=3600' }
+  await page.route(/\/images\//, (route) => route.fulfill({ body, contentType: 'image/jpeg', headers }))
 }
 
 export async function closeAll() {

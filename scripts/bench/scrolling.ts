@@ -1,22 +1,10 @@
-import type { Phone } from '../../tests/phone'
 import { median } from './numbers'
-import { boardPosts, openSlowPhone } from './phones'
+import { boardPosts, openSlowPhone, showPhotos } from './phones'
 
 const cards = 500
 const messages = 5000
 
 type SlowPhone = Awaited<ReturnType<typeof openSlowPhone>>
-
-/** Lets the board's next pages be as many copies of its first posts as it takes to hold all cards. */
-async function fillBoard(phone: Phone) {
-  const answer = phone.page.waitForResponse((response) => response.url().includes(boardPosts))
-  await phone.open('')
-  const { result: { data } } = await (await answer).json()
-  for (let page = 0; page < cards / data.length; page++) {
-    const rows = data.map((post: object, index: number) => ({ ...post, type_id: page * data.length + index + 1 }))
-    await phone.standin.next({ path: boardPosts, body: { code: 200, message: '', result: { data: rows, total: cards } } })
-  }
-}
 
 /** Notes the length of every frame between the first scroll and the last. */
 function noteFrames() {
@@ -34,25 +22,56 @@ function noteFrames() {
   Object.assign(window, { frames })
 }
 
-/** Swipes, down or up, until everything has come by. Nobody looks at the page meanwhile: a look is work for it too. */
-async function swipeThrough({ page, devtools }: SlowPhone, yDistance: number, hasAll: () => Promise<boolean>) {
+/**
+ * Swipes, down or up, until everything has come by. Nobody looks at the page meanwhile: a look is work for it too.
+ * Says so when nothing more comes.
+ */
+async function swipeThrough({ page, devtools }: SlowPhone, yDistance: number, all: number, countCome: () => Promise<number>) {
   // What the app's start has left behind is no part of a scroll.
   await devtools.send('HeapProfiler.collectGarbage')
   await page.evaluate(noteFrames)
   const swipes = { x: 195, y: 400, yDistance, speed: 2400, repeatCount: 40, repeatDelayMs: 0, gestureSourceType: 'mouse' } as const
-  do await devtools.send('Input.synthesizeScrollGesture', swipes)
-  while (!await hasAll())
+  for (let before = 0, come = 0; come < all; before = come) {
+    await devtools.send('Input.synthesizeScrollGesture', swipes)
+    come = await countCome()
+    if (come === before) throw new Error(`${page.url()} has no more than ${come} of ${all}`)
+  }
   return page.evaluate(() => (window as unknown as { frames: number[] }).frames)
 }
 
-/** Scrolls through the whole board while its pages load. */
-async function measureBoard() {
+interface List {
+  route: string
+  answers: RegExp
+  card: string
+  /** The field that names a row. */
+  key: string
+}
+
+const lists: Record<string, List> = {
+  posts: { route: '', answers: new RegExp(`${boardPosts}\\b`), card: '.job-card', key: 'type_id' },
+  goods: { route: 'pages_d/goods/goods_list/index', answers: /product\/search/, card: '.goods-card', key: 'id' },
+  notes: { route: 'pages_d/discover/discoverIndex/index', answers: /note\/list/, card: '.note-card', key: 'id' },
+}
+
+/** Scrolls through a list while its pages load: copies of its first rows, as many as it takes. */
+async function measureList({ route, answers, card, key }: List) {
   const phone = await openSlowPhone()
-  await fillBoard(phone)
-  await phone.open('')
+  await showPhotos(phone)
+  let some: object[] | undefined
+  await phone.page.route(answers, async (call) => {
+    const request = call.request()
+    const query = { ...Object.fromEntries(new URL(request.url()).searchParams), ...request.postDataJSON() }
+    const answer = await (await call.fetch()).json()
+    some ??= (answer.result?.data ?? answer.data) as object[]
+    const size = Number(query.limit ?? query.page_size)
+    const start = (Number(query.page) - 1) * size
+    const data = Array.from({ length: Math.min(size, cards - start) }, (_, index) =>
+      ({ ...some![(start + index) % some!.length], [key]: start + index + 1 }))
+    await call.fulfill({ json: answer.result ? { ...answer, result: { data, total: cards } } : { ...answer, data } })
+  })
+  await phone.open(route)
   await phone.page.waitForLoadState('networkidle')
-  const last = phone.page.locator('.job-card').nth(cards - 1)
-  const frames = await swipeThrough(phone, -2400, () => last.isVisible())
+  const frames = await swipeThrough(phone, -2400, cards, () => phone.page.locator(card).count())
   await phone.context.close()
   return frames
 }
@@ -72,32 +91,7 @@ async function measureRoom() {
   })
   await phone.open('meinfo/message/room/room', { pageId: 'GROUPgroup_1001' })
   await phone.page.waitForLoadState('networkidle')
-  const frames = await swipeThrough(phone, 2400, async () => served >= messages)
-  await phone.context.close()
-  return frames
-}
-
-interface Columns {
-  route: string
-  answers: RegExp
-  card: string
-}
-
-/** Scrolls through cards in two columns while their pages load. */
-async function measureColumns({ route, answers, card }: Columns) {
-  const phone = await openSlowPhone()
-  let some: object[] | undefined
-  let served = 0
-  await phone.page.route(answers, async (route) => {
-    some ??= (await (await route.fetch()).json()).data as object[]
-    const limit = Number(new URL(route.request().url()).searchParams.get('limit'))
-    const data = Array.from({ length: Math.min(limit, cards - served) }, () => ({ ...some![served % some!.length], id: ++served }))
-    await route.fulfill({ json: { status: 200, msg: '', data } })
-  })
-  await phone.open(route)
-  await phone.page.waitForLoadState('networkidle')
-  const last = phone.page.locator(card).nth(cards - 1)
-  const frames = await swipeThrough(phone, -2400, () => last.isVisible())
+  const frames = await swipeThrough(phone, 2400, messages, async () => served)
   await phone.context.close()
   return frames
 }
@@ -109,10 +103,7 @@ function report(what: string, frames: number[]) {
 }
 
 export async function reportScrolling() {
-  return [
-    report(`${cards} posts`, await measureBoard()),
-    report(`${cards} goods`, await measureColumns({ route: 'pages_d/goods/goods_list/index', answers: /product\/search/, card: '.goods-card' })),
-    report(`${cards} notes`, await measureColumns({ route: 'pages_d/discover/discoverIndex/index', answers: /note\/list/, card: '.note-card' })),
-    report(`${messages} messages`, await measureRoom()),
-  ].join('\n')
+  const reports = []
+  for (const [what, list] of Object.entries(lists)) reports.push(report(`${cards} ${what}`, await measureList(list)))
+  return [...reports, report(`${messages} messages`, await measureRoom())].join('\n')
 }

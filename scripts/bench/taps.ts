@@ -2,7 +2,7 @@ import { hashOf } from '../../tests/phone'
 import { visits } from '../../tests/visits'
 import { median } from './numbers'
 import { openBlankPage } from './opening'
-import { openSlowPhone } from './phones'
+import { openSlowPhone, showPhotos } from './phones'
 
 const board = 'pages/workList/index'
 const slowestShown = 10
@@ -25,6 +25,7 @@ const openOver = (address: string) =>
 
 export async function reportTaps() {
   const phone = await openSlowPhone()
+  await showPhotos(phone)
   const taps: { route: string; time: number }[] = []
   const blanks: number[] = []
   let loggedIn = ''
@@ -33,6 +34,8 @@ export async function reportTaps() {
       await phone.login((loggedIn = member), withMall)
       await phone.open('')
       await phone.page.locator('.job-card').first().waitFor()
+      // What the start still does is no part of a tap.
+      await phone.page.waitForLoadState('networkidle')
     }
     const time = await phone.page.evaluate(openOver, hashOf(route, query))
     taps.push({ route, time })
