@@ -20,8 +20,13 @@ export async function objectCounter({ page, context }: Pick<Phone, 'page' | 'con
 /** Opens a post and goes back, again and again; answers the objects alive after the first visits and after all. */
 async function measureMemory() {
   const phone = await openFastPhone()
-  const { page, context, open } = phone
+  const { page, context, open, answered } = phone
   const countObjects = await objectCounter(phone)
+  /** A page that still waits for an answer is held by it, though the user has left. */
+  const countSettled = async () => {
+    await answered()
+    return countObjects()
+  }
   await open('')
   const card = page.locator('.job-card').first()
   let early = 0
@@ -30,9 +35,9 @@ async function measureMemory() {
     await page.waitForURL(/details/)
     await page.goBack()
     await card.waitFor()
-    if (visit === visits / 10) early = await countObjects()
+    if (visit === visits / 10) early = await countSettled()
   }
-  const late = await countObjects()
+  const late = await countSettled()
   await context.close()
   return { early, late }
 }
