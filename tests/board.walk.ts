@@ -83,7 +83,7 @@ test('the sort stays in sight, and the nearest posts wait for the place', async 
   expect((await lastQuery(LIST)).order).toBe(1)
 
   await app.locate(JINAN)
-  await app.standin.next({ path: 'v3/geocode/regeo', delay: 1500 })
+  await app.standin.next({ path: 'map/v3/geocode/regeo', delay: 1500 })
   await app.tap('附近')
   await app.see('定位中')
   expect(await cards().count()).toBeGreaterThan(5)
