@@ -119,6 +119,7 @@ test('a half-written post is there again after a step back', async () => {
   await back()
   await app.tap('取消')
   await app.page.goBack()
+  await app.answered()
   await app.tap('免费发布职位')
   await app.see('添加职位(1/5)')
   expect(await onTop().locator('input').first().inputValue()).toBe('锦绣花园二期')
