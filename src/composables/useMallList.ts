@@ -2,6 +2,9 @@ import type { ApiResponse } from '@/api/endpoint'
 import { readMallPage, type MallPage } from '@/mall/lists'
 import { usePagedList } from './usePagedList'
 
+/** More cards with pictures at once hold up the scrolling. */
+export const CARDS_AT_ONCE = 10
+
 interface Options<Row> {
   /** Rows on a page. */
   limit?: number
