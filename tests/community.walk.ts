@@ -41,3 +41,14 @@ test('a note with a picture is published, and waits for its review', async () =>
   await app.see('正在审核')
   expect(await app.text('正在审核').count()).toBe(1)
 })
+
+test('a half-written note is there again', async () => {
+  await app.login(MEMBER, true)
+  await app.open('pages_d/discover/discoverIndex/index')
+  await app.openNext('pages_d/discover/discoverCreate/index')
+  await app.type('填写标题会有更多赞噢~', '写到一半')
+  await app.page.goBack()
+  await app.openNext('pages_d/discover/discoverCreate/index')
+  await app.see('内容发布')
+  await expect.poll(() => app.page.locator('.title input').last().inputValue()).toBe('写到一半')
+})

@@ -69,11 +69,23 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
   }
 }
 
+interface RecordOptions {
+  /** What was left behind stands in the form again: for one without numbers of papers and cards, and without state beside it. */
+  returns?: boolean
+}
+
 /** The same for the form of a record: it is unsaved once it differs from what had loaded. */
-export function useUnsavedRecord(page: () => string, form: { data?: unknown }) {
+export function useUnsavedRecord(page: () => string, form: { data?: object }, { returns = false }: RecordOptions = {}) {
   let loaded: string | undefined
   const entered = () => JSON.stringify(form.data)
-  watch(() => form.data, () => (loaded = entered()), { flush: 'sync' })
-  const ways = useUnsaved(page, () => (form.data && entered() !== loaded) || undefined)
+  const ways = useUnsaved(page, () => (form.data && entered() !== loaded ? (returns ? form.data : {}) : undefined))
+  watch(
+    () => form.data,
+    (data) => {
+      loaded = entered()
+      if (data && returns) Object.assign(data, ways.takeBack())
+    },
+    { flush: 'sync' },
+  )
   return { ...ways, saved: () => void (loaded = entered()) }
 }
