@@ -53,6 +53,20 @@ test('what was put aside survives the logout, for its member alone', async () =>
   await expect.poll(() => storeName().inputValue()).toBe('建国图文店')
 })
 
+test('a message that was begun, and a first resume, are there when the app starts anew', async () => {
+  const ROOM = { pageId: 'C2Cim_10003' }
+  await app.login(WORKER)
+  await app.open('meinfo/message/room/room', ROOM)
+  await app.type('请输入聊天内容...', '我在东门')
+  await app.openNext('recruit/publishResume/index')
+  await app.type('请输入您的姓名', '周建国')
+  await app.open('meinfo/message/room/room', ROOM)
+  await app.see('好的，到了给您打电话。')
+  await expect.poll(written).toBe('我在东门')
+  await app.openNext('recruit/publishResume/index')
+  await expect.poll(() => app.page.locator('uni-page').last().locator('input').nth(1).inputValue()).toBe('周建国')
+})
+
 test('an answer to the member before tells the next one nothing', async () => {
   await app.login(WORKER)
   await app.open('pages/me/me')

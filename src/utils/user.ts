@@ -4,26 +4,30 @@ import { forgetLogin, giveBack, putAside, readStored, removeStored, writeStored 
 interface User {
   /** The member's; empty for a guest. */
   id: string
-  /** What they have typed and not sent, by what it is for. No numbers of papers and cards. */
+  /** What they have typed and not sent, by what it is for. The phone keeps it: no numbers of papers and cards. */
   typed: Map<string, unknown>
+  /** The same as long as the app runs, for what the phone can't or must not keep. */
+  begun: Map<string, unknown>
 }
 
-const newUser = (id = ''): User => ({ id, typed: new Map() })
+const newUser = (id = ''): User => ({ id, typed: new Map(), begun: new Map() })
 
 const present = shallowRef<User>()
 /** The members of this run. */
 const members = new Map<string, User>()
 
-/** What was typed in an earlier run. */
-function recallTyped({ typed }: User) {
-  for (const [key, value] of Object.entries(readStored('typed') ?? {})) if (!typed.has(key)) typed.set(key, value)
+/** What is there already is newer. */
+function addTo(things: Map<string, unknown>, more: Iterable<[string, unknown]>) {
+  for (const [key, value] of more) if (!things.has(key)) things.set(key, value)
 }
+
+/** What was typed in an earlier run. */
+const recallTyped = ({ typed }: User) => addTo(typed, Object.entries(readStored('typed') ?? {}))
 
 /** The system may end the app while another one is on top: what was typed waits on the phone. */
 export function keepTyped() {
-  // Some forms only say that there is something.
-  const contents = [...presentUser().typed].filter(([, value]) => value !== true)
-  if (contents.length) writeStored('typed', Object.fromEntries(contents))
+  const { typed } = presentUser()
+  if (typed.size) writeStored('typed', Object.fromEntries(typed))
   else removeStored('typed')
 }
 
@@ -52,7 +56,8 @@ export function welcomeMember(id: string | number) {
     user = member ?? newUser(String(id))
   } else {
     user.id = String(id)
-    member?.typed.forEach((value, key) => user.typed.has(key) || user.typed.set(key, value))
+    addTo(user.typed, member?.typed ?? [])
+    addTo(user.begun, member?.begun ?? [])
   }
   members.set(user.id, user)
   present.value = user

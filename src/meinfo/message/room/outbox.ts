@@ -46,9 +46,9 @@ let count = 0
 
 /** What is on its way or could not be sent, by the ids of the lines. It outlives the room. */
 function unsentNow(): Map<string, Unsent> {
-  const { typed } = presentUser()
-  if (!typed.has(KEY)) typed.set(KEY, readUnsent())
-  return typed.get(KEY) as Map<string, Unsent>
+  const { begun } = presentUser()
+  if (!begun.has(KEY)) begun.set(KEY, readUnsent())
+  return begun.get(KEY) as Map<string, Unsent>
 }
 
 function readUnsent() {
