@@ -35,8 +35,8 @@ function messagesOf(db: Db, uid: number, kind: number) {
   if (kind === 3) return db.noteFollows.filter(({ author }) => author === uid).map((each) => ({ from: each.uid, note: undefined, content: '关注了你', time: each.time }))
   if (kind === 2) {
     return db.noteComments
-      .filter((comment) => comment.uid !== uid && own.some(({ id }) => id === comment.note_id))
-      .map((comment) => ({ from: comment.uid, note: own.find(({ id }) => id === comment.note_id), content: comment.content, time: comment.time }))
+      .filter((comment) => comment.uid !== uid && own.some(({ id }) => id === comment.subject))
+      .map((comment) => ({ from: comment.uid, note: own.find(({ id }) => id === comment.subject), content: comment.content, time: comment.time }))
   }
   return own.flatMap((note) => note.liked.filter((from) => from !== uid).map((from) => ({ from, note, content: '赞了你的作品', time: note.time })))
 }

@@ -4,6 +4,7 @@ import { fail } from '../../core/handle'
 import { nextId } from '../../core/rows'
 import { memberById } from '../../members/profiles'
 import { memberByPart } from '../../members/memberData'
+import type { StoredComment } from '../comments'
 import { told } from '../videos/videoData'
 
 export const PICTURES = 1
@@ -29,21 +30,6 @@ export interface StoredNote {
   /** Who likes it; `likes` counts those from before. */
   liked: number[]
   likes: number
-}
-
-export interface StoredComment {
-  id: number
-  note_id: number
-  /** The comment that it answers; 0 for none. */
-  pid: number
-  /** Whose reply it answers. */
-  to: number
-  uid: number
-  content: string
-  is_show: 0 | 1
-  is_verify: 0 | 1
-  time: number
-  liked: number[]
 }
 
 declare module '../../core/db' {
@@ -118,7 +104,7 @@ seed('noteComments', [], (db, random) => {
   const say = (note: StoredNote, pid: number, to: number) => {
     const time = Math.min(note.time + random.int(600, 20 * hour), unixNow() - 60)
     const id = nextId(db.noteComments)
-    db.noteComments.push({ id, note_id: note.id, pid, to, uid: random.pick(crowd).member_id, content: random.pick(contents), is_show: 1, is_verify: 1, time, liked: [] })
+    db.noteComments.push({ id, subject: note.id, pid, to, uid: random.pick(crowd).member_id, content: random.pick(contents), is_show: 1, is_verify: 1, time, liked: [], likes: 0 })
     return id
   }
   for (const note of db.notes.slice(0, 80)) {

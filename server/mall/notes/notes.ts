@@ -1,4 +1,4 @@
-import { type Note, type NoteComment, notes } from '../../../src/mall/endpoints/notes'
+import { type Note, notes } from '../../../src/mall/endpoints/notes'
 import { unixNow } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
@@ -6,10 +6,11 @@ import { nextId } from '../../core/rows'
 import type { Member } from '../../members/memberData'
 import { asGoods } from '../goods/answers'
 import { goodsById } from '../goods/goodsData'
+import { commentById, handleComments, mark } from '../comments'
 import { handleMall } from '../handle'
 import { rowsOf } from '../paging'
 import { ordersNow } from '../orders/life'
-import { agoText, authorOf, BUYER, follows, isPublic, noteById, type StoredComment, type StoredNote, topics, VIDEO } from './noteData'
+import { agoText, authorOf, BUYER, follows, isPublic, noteById, type StoredNote, topics, VIDEO } from './noteData'
 
 handleMall(notes.communityConfigApi, () => ({
   community_status: 1,
@@ -21,7 +22,7 @@ handleMall(notes.communityConfigApi, () => ({
 
 handleMall(notes.communityTopicApi, () => topics)
 
-const commentsOn = (db: Db, { id }: StoredNote) => db.noteComments.filter(({ note_id }) => note_id === id)
+const commentsOn = (db: Db, { id }: StoredNote) => db.noteComments.filter(({ subject }) => subject === id)
 
 export function asNote(db: Db, note: StoredNote, member: Member | null): Note {
   const uid = member?.member_id ?? 0
@@ -120,65 +121,16 @@ handleMall(notes.communityShareApi, ({ query, db }) => {
   return null
 })
 
-function mark(entry: { liked: number[] }, { member_id }: Member, status: unknown) {
-  entry.liked = entry.liked.filter((uid) => uid !== member_id)
-  if (Number(status)) entry.liked.push(member_id)
-  return null
-}
-
 handleMall(notes.communityLikeApi, ({ query, member, db }) => mark(noteById(db, query.id), member, query.status))
 
-function asComment(db: Db, comment: StoredComment, member: Member | null): NoteComment {
-  const { id, uid, content, is_show, is_verify, time, liked, to } = comment
-  return {
-    id,
-    uid,
-    type: BUYER,
-    ...authorOf(db, uid),
-    content,
-    is_show,
-    is_verify,
-    time_text: agoText(time),
-    isLike: liked.includes(member?.member_id ?? 0),
-    like_num: liked.length,
-    comment_num: db.noteComments.filter(({ pid }) => pid === id).length,
-    ...(to && { comment_author: authorOf(db, to).author, comment_reply_uid: to }),
-  }
-}
-
-handleMall(notes.communityCommentApi, ({ query, member, db }) => {
-  const all = commentsOn(db, noteById(db, query.id)).filter(({ is_show, uid }) => is_show || uid === member?.member_id)
-  const wanted = all.filter(({ pid }) => pid === Number(query.pid ?? 0)).sort((one, other) => other.time - one.time)
-  return { comment_num: all.length, list: rowsOf(wanted, query).map((comment) => asComment(db, comment, member)) }
-})
-
-const commentById = (db: Db, id: unknown) => db.noteComments.find((comment) => comment.id === Number(id)) ?? fail(400, '评论不存在')
-
-/** Who answers a reply answers its comment, and names whose reply it was. */
-handleMall(notes.communityCommentSaveApi, ({ query, member, db }) => {
-  const content = String(query.content ?? '').trim() || fail(400, '请输入评论内容')
-  const { id: note_id } = noteById(db, query.id)
-  const answered = Number(query.pid) ? commentById(db, query.pid) : undefined
-  const comment: StoredComment = {
-    id: nextId(db.noteComments),
-    note_id,
-    pid: answered ? answered.pid || answered.id : 0,
-    to: answered?.pid ? answered.uid : 0,
-    uid: member.member_id,
-    content,
-    is_show: 1,
-    is_verify: 1,
-    time: unixNow(),
-    liked: [],
-  }
-  db.noteComments.push(comment)
-  return done(asComment(db, comment, member), '评论成功')
-})
-
-handleMall(notes.communityCommentLikeApi, ({ query, member, db }) => mark(commentById(db, query.id), member, query.status))
+handleComments(
+  'noteComments',
+  { read: notes.communityCommentApi, add: notes.communityCommentSaveApi, like: notes.communityCommentLikeApi },
+  noteById,
+)
 
 handleMall(notes.communityCommentDelApi, ({ query, member, db }) => {
-  const comment = commentById(db, query.id)
+  const comment = commentById(db, 'noteComments', query.id)
   if (comment.uid !== member.member_id) fail(400, '评论不存在')
   db.noteComments = db.noteComments.filter(({ id, pid }) => id !== comment.id && pid !== comment.id)
   return null

@@ -1,6 +1,7 @@
 import { hour, unixNow } from '../../core/clock'
 import { type Db, seed } from '../../core/db'
 import { nextId } from '../../core/rows'
+import type { StoredComment } from '../comments'
 
 export interface StoredVideo {
   id: number
@@ -18,22 +19,10 @@ export interface StoredVideo {
   collects: number
 }
 
-export interface VideoComment {
-  id: number
-  video_id: number
-  /** The comment that it answers, or 0. */
-  pid: number
-  uid: number
-  content: string
-  time: number
-  liked: number[]
-  likes: number
-}
-
 declare module '../../core/db' {
   interface Db {
     mallVideos: StoredVideo[]
-    videoComments: VideoComment[]
+    videoComments: StoredComment[]
   }
 }
 
@@ -80,11 +69,13 @@ seed('mallVideos', [], (db, random) => {
 })
 
 seed('videoComments', [], (db, random) => {
-  const people = db.buyers.map(({ uid }) => uid)
+  const people = db.members.filter(({ part, nickname }) => !part && nickname)
   const add = (video: StoredVideo, pid: number, content: string) => {
-    const id = nextId(db.videoComments, 7001)
+    const id = nextId(db.videoComments)
     const time = unixNow() - random.int(1, 300) * hour
-    db.videoComments.push({ id, video_id: video.id, pid, uid: random.pick(people), content, time, liked: [], likes: random.int(0, 40) })
+    db.videoComments.push({
+      id, subject: video.id, pid, to: 0, uid: random.pick(people).member_id, content, is_show: 1, is_verify: 1, time, liked: [], likes: random.int(0, 40),
+    })
     return id
   }
   for (const video of db.mallVideos) {

@@ -1,23 +1,22 @@
 import { type VideoItem, videos } from '../../../src/mall/endpoints/videos'
-import { clockText, unixNow } from '../../core/clock'
+import { clockText } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { fail } from '../../core/handle'
-import { nextId } from '../../core/rows'
 import type { Member } from '../../members/memberData'
-import { buyerOf } from '../buyers/buyerData'
 import { asGoods } from '../goods/answers'
 import { goodsById } from '../goods/goodsData'
 import { collect, collectionOf } from '../goods/markData'
+import { handleComments } from '../comments'
 import { handleMall } from '../handle'
 import { rowsOf } from '../paging'
 import { sellerName } from '../shops/shopData'
-import { type StoredVideo, type VideoComment, videoById, videoCover } from './videoData'
+import { type StoredVideo, videoById, videoCover } from './videoData'
 
 const NEWEST = 2
 
 const needVideo = (db: Db, id: unknown) => videoById(db, id) ?? fail(400, '视频不存在')
 const likesOf = ({ likes, liked }: StoredVideo) => likes + liked.length
-const commentsOf = (db: Db, id: number) => db.videoComments.filter(({ video_id }) => video_id === id)
+const commentsOf = (db: Db, id: number) => db.videoComments.filter(({ subject }) => subject === id)
 
 function asItem(db: Db, video: StoredVideo, member: Member | null): VideoItem {
   const { id, clip, type_name, desc, store_id, liked, collects, time } = video
@@ -77,41 +76,4 @@ handleMall(videos.markeVideo, ({ query, member, db }) => {
   return null
 })
 
-function asComment(db: Db, { id, uid, content, time, liked, likes }: VideoComment, member: Member | null) {
-  const { nickname = '匿名用户', member_avatar: avatar = '' } = db.members.find(({ member_id }) => member_id === uid) ?? {}
-  return {
-    id,
-    avatar,
-    nickname,
-    is_money_level: buyerOf(db, uid).is_money_level,
-    add_time: clockText(time).slice(5, 16),
-    content,
-    is_like: liked.includes(member?.member_id ?? 0),
-    like_num: likes + liked.length,
-    reply_num: db.videoComments.filter(({ pid }) => pid === id).length,
-  }
-}
-
-handleMall(videos.getVideoComments, ({ query, member, db }) => {
-  const all = commentsOf(db, needVideo(db, query.id).id)
-  const pid = Number(query.pid) || 0
-  const rows = all.filter((comment) => comment.pid === pid).sort((one, other) => other.time - one.time)
-  return { comment_num: all.length, list: rowsOf(rows, query).map((comment) => asComment(db, comment, member)) }
-})
-
-handleMall(videos.postVideoComment, ({ query, member, db }) => {
-  const content = query.content?.trim() || fail(400, '请输入评论内容')
-  const comment = {
-    id: nextId(db.videoComments, 7001), video_id: needVideo(db, query.id).id, pid: Number(query.pid) || 0,
-    uid: member.member_id, content, time: unixNow(), liked: [], likes: 0,
-  }
-  db.videoComments.push(comment)
-  return asComment(db, comment, member)
-})
-
-handleMall(videos.postVideoCommentLike, ({ query, member, db }) => {
-  const comment = db.videoComments.find(({ id }) => id === Number(query.id)) ?? fail(400, '评论不存在')
-  comment.liked = comment.liked.filter((uid) => uid !== member.member_id)
-  if (Number(query.status)) comment.liked.push(member.member_id)
-  return null
-})
+handleComments('videoComments', { read: videos.getVideoComments, add: videos.postVideoComment, like: videos.postVideoCommentLike }, needVideo)

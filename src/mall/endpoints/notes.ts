@@ -1,6 +1,7 @@
 import type { Flag, Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
+import type { Comment, CommentPage, CommentQuery, NewComment } from './comments'
 import type { Goods } from './goods'
 
 /** What a member has published: pictures or a video with a text. */
@@ -33,24 +34,6 @@ export interface NoteDetail extends Note {
   product: Pick<Goods, 'id' | 'image' | 'store_name' | 'price'>[] | null
   /** Why it was rejected or taken down. */
   refusal?: string
-}
-
-export interface NoteComment {
-  id: number
-  uid: number
-  type: number
-  author: string
-  author_image: string
-  content: string
-  is_show: Flag
-  is_verify: number
-  time_text: string
-  isLike: boolean | Flag
-  like_num: number
-  comment_num: number
-  /** Whom it answers. */
-  comment_author?: string
-  comment_reply_uid?: number
 }
 
 export interface NoteAuthor {
@@ -144,9 +127,8 @@ export const notes = {
   communityMessageApi: get<{ type: Id } & PageOf, { list: NoteMessage[]; isViewed: Record<'comment' | 'follow' | 'like', Flag> }>(
     'note/messages',
   ),
-  /** `pid`: the replies to one comment. */
-  communityCommentApi: openGet<{ id: Id; pid?: Id } & PageOf, { comment_num: number; list: NoteComment[] }>('note/comments'),
-  communityCommentSaveApi: post<{ id: Id; pid?: Id; content: string }, NoteComment>('note/comment_add'),
+  communityCommentApi: openGet<CommentQuery, CommentPage>('note/comments'),
+  communityCommentSaveApi: post<NewComment, Comment>('note/comment_add'),
   communityCommentLikeApi: post<Mark, Nothing>('note/comment_like'),
   communityCommentDelApi: post<{ id: Id }, Nothing>('note/comment_delete'),
   /** Goods to put on a note: "pay" bought, "collect" collected, "visit" looked at. */

@@ -1,6 +1,7 @@
 import type { Flag, Id } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
+import type { Comment, CommentPage, CommentQuery, NewComment } from './comments'
 import type { Goods } from './goods'
 
 export interface VideoItem {
@@ -23,18 +24,6 @@ export interface VideoItem {
   time: string
 }
 
-export interface VideoComment {
-  id: number
-  avatar: string
-  nickname: string
-  is_money_level: Flag
-  add_time: string
-  content: string
-  is_like: boolean | Flag
-  like_num: number
-  reply_num: number
-}
-
 export const videos = {
   /** `order_type` 1 recommended, 2 the newest; `id` of the video to begin with. */
   videoList: openGet<{ order_type: number; id?: Id } & PageOf, VideoItem[]>('video/feed'),
@@ -42,8 +31,7 @@ export const videos = {
   videoProduct: openGet<{ id: Id }, { count: number; list: Goods[] | null }>('video/goods'),
   /** Likes and collections: the second time takes the first one back. */
   markeVideo: post<{ type: 'like' | 'collect' | 'share'; id: Id }, Nothing>('video/mark'),
-  /** `pid`: the replies to one comment. */
-  getVideoComments: openGet<{ id: Id; pid?: Id } & PageOf, { comment_num: number; list: VideoComment[] | null }>('video/comments'),
-  postVideoComment: post<{ id: Id; pid?: Id; content: string }, VideoComment | null>('video/comment_add'),
+  getVideoComments: openGet<CommentQuery, CommentPage>('video/comments'),
+  postVideoComment: post<NewComment, Comment>('video/comment_add'),
   postVideoCommentLike: post<{ id: Id; status: Flag }, Nothing>('video/comment_like'),
 }

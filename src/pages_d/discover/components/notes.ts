@@ -1,3 +1,4 @@
+import type { CommentCalls } from '@/components/mall/comments/useComments'
 import { mall } from '@/mall/api'
 import type { Note, NoteAuthor } from '@/mall/endpoints/notes'
 import { webLink } from '@/composables/useShare'
@@ -26,6 +27,14 @@ export const openNote = ({ id, ...note }: Pick<Note, 'id' | 'content_type'> & Pu
 
 type Author = Pick<NoteAuthor, 'relation_id' | 'type'>
 export const openAuthor = ({ relation_id: id, type: is_store }: Author) => openPage('pages_d/discover/discoverUser/index', { id, is_store })
+
+export const noteComments: CommentCalls = {
+  read: mall.notes.communityCommentApi,
+  add: mall.notes.communityCommentSaveApi,
+  like: mall.notes.communityCommentLikeApi,
+  remove: mall.notes.communityCommentDelApi,
+  openAuthor,
+}
 
 /** For `LikeMark`. */
 export const likeNote = ({ id, type: is_store }: Pick<Note, 'id' | 'type'>) => (on: boolean) =>

@@ -1,0 +1,92 @@
+import { getCurrentScope, ref, reactive } from 'vue'
+import type { ApiResponse } from '@/api/endpoint'
+import { needResult } from '@/api/answers'
+import type { Flag, Id } from '@/api/types/values'
+import { askText } from '@/components/form/askText'
+import { useMallList } from '@/composables/useMallList'
+import type { PagedList } from '@/composables/usePagedList'
+import { useTask } from '@/composables/useTask'
+import type { Comment, CommentPage, CommentQuery, NewComment } from '@/mall/endpoints/comments'
+import { requireMallLogin } from '@/mall/login'
+import { confirm, toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+
+/** What can be done with the comments on notes, or with those on videos. */
+export interface CommentCalls {
+  read(query: CommentQuery): Promise<ApiResponse<CommentPage>>
+  add(comment: NewComment): Promise<ApiResponse<Comment>>
+  like(mark: { id: Id; status: Flag }): Promise<unknown>
+  /** Where people can take back what they wrote. */
+  remove?(comment: { id: Id }): Promise<unknown>
+  /** Where people have a page. */
+  openAuthor?(author: { relation_id: number; type: number }): void
+}
+
+/** The comments on `subject`, and the replies to those that were unfolded. */
+export function useComments(calls: CommentCalls, subject: () => number) {
+  const count = ref<number>()
+  const replies = reactive(new Map<number, PagedList<Comment>>())
+  const scope = getCurrentScope()!
+
+  const listBelow = (pid: number, limit?: number) =>
+    useMallList<Comment>(
+      async (paging) => {
+        const answer = await calls.read({ id: subject(), pid, ...paging })
+        if (!pid) count.value = Number(answer.result?.comment_num ?? 0)
+        return answer
+      },
+      { limit, key: ({ id }) => id },
+    )
+  const list = listBelow(0)
+  const listOf = (under?: Comment) => (under && replies.get(under.id)) ?? list
+
+  async function unfold({ id }: Comment) {
+    const known = replies.get(id)
+    if (known) return known.renew()
+    const found = scope.run(() => listBelow(id, 10))!
+    await withLoading('', () => found.reload())
+    replies.set(id, found)
+  }
+
+  /** `under`: the comment below which the answer stands. */
+  const { run: write } = useTask(async (to?: Comment, under: Comment | undefined = to) => {
+    if (!requireMallLogin()) return
+    const content = await askText({
+      title: to ? `回复 ${to.author}` : '评论',
+      placeholder: '说说你的看法吧',
+      maxlength: 150,
+      long: true,
+      required: '说点什么呗',
+      async send(content) {
+        const answer = await calls.add({ id: subject(), pid: to?.id ?? 0, content })
+        needResult(answer)
+        toast(answer.message || '评论成功')
+      },
+    })
+    if (!content) return
+    return async () => {
+      await list.renew()
+      if (under) await unfold(under)
+    }
+  })
+
+  const { run: remove } = useTask(async ({ id }: Comment, under?: Comment) => {
+    if (!(await confirm({ content: '确认删除该评论' }))) return
+    await withLoading('', () => calls.remove!({ id }))
+    listOf(under).remove((row) => row.id === id)
+    return () => list.renew()
+  })
+
+  return {
+    calls,
+    list,
+    count,
+    replies,
+    write,
+    remove,
+    toggle: (comment: Comment) => (replies.has(comment.id) ? void replies.delete(comment.id) : unfold(comment)),
+    change: ({ id }: Comment, fields: Partial<Comment>, under?: Comment) => listOf(under).update((row) => row.id === id, fields),
+  }
+}
+
+export type Comments = ReturnType<typeof useComments>
