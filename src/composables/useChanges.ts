@@ -27,14 +27,17 @@ export function announce(topic: Topic) {
   listeners.get(topic)?.forEach((listener) => listener())
 }
 
-/** Loads again what has changed elsewhere: at once while the page is in sight, else when it shows next. */
-export function whenChanged(topic: Topic, reload: () => void) {
+/**
+ * Loads again what has changed: at once while the page is in sight, else when it shows next. `elsewhere` leaves out
+ * the former, for a list that shows its own changes and is to keep its rows.
+ */
+export function whenChanged(topic: Topic, reload: () => void, { elsewhere = false } = {}) {
   let visible = true
   let stale = false
 
   function listener() {
     stale = !visible
-    if (visible) reload()
+    if (visible && !elsewhere) reload()
   }
   listeners.set(topic, (listeners.get(topic) ?? new Set()).add(listener))
 

@@ -1,4 +1,4 @@
-import { holdsBack, pages } from '../../utils/routes'
+import { holdsBack, pages, whiteClock } from '../../utils/routes'
 
 /** An author: the id, and the kind (2 a buyer). */
 const author = { id: 0, is_store: 0 }
@@ -22,7 +22,12 @@ const own = {
   'pages_d/discover/discoverIndex/index': {},
 }
 
-pages(own, { 'pages_d/discover/discoverCreate/index': holdsBack, 'pages_d/discover/discoverDesc/index': holdsBack })
+pages(own, {
+  'pages_d/discover/discoverCreate/index': holdsBack,
+  'pages_d/discover/discoverDesc/index': holdsBack,
+  'pages_d/discover/discoverUser/index': whiteClock,
+  'pages_d/discover/discoverVideo/app': whiteClock,
+})
 
 type Own = typeof own
 

@@ -5,6 +5,7 @@ import { webLink } from '@/composables/useShare'
 import { copyText } from '@/platform/clipboard'
 import { shareWebPage } from '@/platform/wechat'
 import { useAppStore } from '@/store/app'
+import { toast } from '@/utils/feedback'
 import { imageUrl } from '@/utils/images'
 import { openPage } from '@/utils/navigate'
 
@@ -35,6 +36,9 @@ export const noteComments: CommentCalls = {
   remove: mall.notes.communityCommentDelApi,
   openAuthor,
 }
+
+/** Who only looks around is told, and stays where they are. */
+export const mayLike = () => useAppStore().isLogin || (toast('请登录'), false)
 
 /** For `LikeMark`. */
 export const likeNote = ({ id, type: is_store }: Pick<Note, 'id' | 'type'>) => (on: boolean) =>
