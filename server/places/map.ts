@@ -133,8 +133,8 @@ export const map = new Hono()
     return drawn(c, drawTile(Number(z), Number(x), Number(y)))
   })
   .get('/v3/staticmap', (c) => {
-    const { location = '', size = '355*220', zoom = '15' } = c.req.query()
-    const [lng, lat] = location.split(',').map(Number)
+    const { location = '', markers = '', size = '355*220' } = c.req.query()
+    const pins = markers.split(':')[1] || location
     const [width, height] = size.split('*').map(Number)
-    return drawn(c, drawStill([lng, lat], [width, height], Number(zoom)))
+    return drawn(c, drawStill(pins.split(';').map((pin) => pin.split(',').map(Number) as Point), [width, height]))
   })

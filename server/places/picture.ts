@@ -7,7 +7,11 @@ const BASE_ZOOM = 16
 const TILE = 256
 /** From street to street. */
 const BLOCK = 150
-const isAvenue = (street: number) => street % 4 === 0
+const AVENUE = 4
+/** From here on only avenues can be told apart, and then only some of them. */
+const FAR_ZOOM = 13
+/** How many streets apart are those that are drawn. */
+const stepAt = (zoom: number) => (zoom > FAR_ZOOM ? 1 : AVENUE ** Math.ceil((FAR_ZOOM + 1 - zoom) / 2))
 
 const worldSize = (zoom: number) => TILE * 2 ** zoom
 
@@ -35,32 +39,35 @@ const lake = '#cbe2f7'
 /** A part of the world's map, whose upper left corner is the pixel `left`, `top` of that zoom. */
 function drawPart([left, top]: Point, [width, height]: Point, zoom: number, over = '') {
   const scale = 2 ** (zoom - BASE_ZOOM)
+  const step = stepAt(zoom)
+  const isAvenue = (street: number) => street % (AVENUE * step) === 0
   // Pixels of the whole world are too large for a picture's own numbers.
   const line = (points: Point[]) =>
     `M${points.map(([x, y]) => `${(x * scale - left).toFixed(1)} ${(y * scale - top).toFixed(1)}`).join('L')}`
 
   /** The streets across this stretch, and those whose bends or blocks reach into it. */
   const streets = (from: number, length: number) => {
-    const first = Math.floor(from / scale / BLOCK) - 1
-    return Array.from({ length: Math.ceil(length / scale / BLOCK) + 4 }, (_, index) => first + index)
+    const first = Math.floor(from / scale / BLOCK / step) - 1
+    return Array.from({ length: Math.ceil(length / scale / BLOCK / step) + 4 }, (_, index) => (first + index) * step)
   }
   const columns = streets(left, width)
   const rows = streets(top, height)
 
+  const edge = 12 * step
   function block(column: number, row: number) {
     const random = seededRandom(`block ${column} ${row}`)
     const ground = random.chance(0.85) ? town : random.pick([park, park, lake])
     const [x, y] = crossing(column, row)
-    const [right, bottom] = crossing(column + 1, row + 1)
-    const [top, left] = [crossing(column + 1, row)[1], crossing(column, row + 1)[0]]
-    const corners: Point[] = [[x + 12, y + 12], [right - 12, top + 12], [right - 12, bottom - 12], [left + 12, bottom - 12]]
-    const houses = ground !== town ? [] : [0, 1, 2].map((index) => {
+    const [right, bottom] = crossing(column + step, row + step)
+    const [top, left] = [crossing(column + step, row)[1], crossing(column, row + step)[0]]
+    const corners: Point[] = [[x + edge, y + edge], [right - edge, top + edge], [right - edge, bottom - edge], [left + edge, bottom - edge]]
+    const houses = ground !== town || step > 1 ? [] : [0, 1, 2].map((index) => {
       const [west, north, south] = [x + 28 + (index * (right - x - 50)) / 3, y + random.int(24, 50), y + random.int(70, 110)]
       return `<path d="${line([[west, north], [west + 22, north], [west + 22, south], [west, south]])}Z" fill="#dde4ef"/>`
     })
-    return `<path d="${line(corners)}Z" fill="${ground}" stroke="${ground}" stroke-width="${8 * scale}"/>${houses.join('')}`
+    return `<path d="${line(corners)}Z" fill="${ground}" stroke="${ground}" stroke-width="${8 * scale * step}"/>${houses.join('')}`
   }
-  const avenue = (points: Point[]) => `<path d="${line(points)}" stroke="#f9dfa0" stroke-width="${16 * scale}" fill="none"/>`
+  const avenue = (points: Point[]) => `<path d="${line(points)}" stroke="#f9dfa0" stroke-width="${16 * scale * step}" fill="none"/>`
 
   function names() {
     // A name is wider than its dot.
@@ -85,10 +92,27 @@ ${zoom < BASE_ZOOM ? '' : names().join('')}</g>${over}</svg>`
 export const drawTile = (zoom: number, column: number, row: number) =>
   drawPart([column * TILE, row * TILE], [TILE, TILE], zoom)
 
-/** A still map with a pin on the point in its middle. */
-export function drawStill(point: Point, [width, height]: Point, zoom: number) {
-  const [x, y] = pixelOf(point, zoom)
-  const pin = `<g transform="translate(${width / 2} ${height / 2})"><path d="M0 0c-12-15-17-23-17-31a17 17 0 0 1 34 0c0 8-5 16-17 31Z" fill="#0658e5"/>
-<circle cy="-31" r="7" fill="#fff"/></g>`
-  return drawPart([x - width / 2, y - height / 2], [width, height], zoom, pin)
+const CLOSEST = 15
+/** Around the pins. */
+const MARGIN = 44
+
+/** A still map with a pin on each point, from as close as all of them can be seen. */
+export function drawStill(points: Point[], size: Point) {
+  /** From the first pin to the last, along one axis. */
+  const reach = (zoom: number, axis: 0 | 1) => {
+    const places = points.map((point) => pixelOf(point, zoom)[axis])
+    return { first: Math.min(...places), last: Math.max(...places) }
+  }
+  const fits = (zoom: number, axis: 0 | 1) => reach(zoom, axis).last - reach(zoom, axis).first <= size[axis] - 2 * MARGIN
+  let zoom = CLOSEST
+  while (zoom > 1 && !(fits(zoom, 0) && fits(zoom, 1))) zoom--
+
+  const startOf = (axis: 0 | 1) => (reach(zoom, axis).first + reach(zoom, axis).last - size[axis]) / 2
+  const start: Point = [startOf(0), startOf(1)]
+  const pins = points.map((point) => {
+    const [x, y] = pixelOf(point, zoom)
+    return `<g transform="translate(${(x - start[0]).toFixed(1)} ${(y - start[1]).toFixed(1)})">
+<path d="M0 0c-12-15-17-23-17-31a17 17 0 0 1 34 0c0 8-5 16-17 31Z" fill="#0658e5"/><circle cy="-31" r="7" fill="#fff"/></g>`
+  })
+  return drawPart(start, size, zoom, pins.join(''))
 }

@@ -266,7 +266,7 @@ test('the system lays its map over the page, but not over what the page asks', a
 test('a tap on the map of a store leads there', async () => {
   const phone = await newPhone()
   await phone.open('pages_d/store/info/index', { id: 1 })
-  await phone.tap('地图')
+  await phone.page.getByLabel('地图').tap()
   await expectHandedOver(phone, [{ to: '/__uniappopenlocation.js' }])
 })
 
