@@ -105,3 +105,6 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     },
   }
 }
+
+/** An order, whatever names what is ordered. */
+export type Order = Omit<ReturnType<typeof useOrder>, 'keys' | 'begin'>
