@@ -28,7 +28,7 @@ test('a note with a picture is published, and waits for its review', async () =>
   await app.login(MEMBER, true)
   await app.open('pages_d/discover/discoverCreate/index')
   const chooser = app.page.waitForEvent('filechooser')
-  await app.tap('上传图片')
+  await app.tap('添加照片')
   await app.tap('相册选择')
   await (await chooser).setFiles({ name: 'site.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgo=', 'base64') })
   await app.type('填写标题会有更多赞噢~', '今天浇筑顺利')

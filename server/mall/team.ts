@@ -28,7 +28,8 @@ handleMall(team.agentInfo, ({ member, db }) => {
 })
 
 handleMall(team.agentUserList, ({ query, member, db }) => {
-  const friends = friendshipsOf(db, member)
+  const own = friendshipsOf(db, member)
+  const friends = Number(query.type) ? own.flatMap((friend) => friendshipsOf(db, friend)) : own
   const list = rowsOf(friends, query).map(({ member_id: uid, time }) => ({ uid, ...shown(memberById(db, uid)), add_time: clockText(time).slice(0, 10) }))
   return { count: friends.length, list }
 })

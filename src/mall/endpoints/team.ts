@@ -33,6 +33,7 @@ export interface RankedCommission {
 
 export const team = {
   agentInfo: get<object, TeamSummary | null>('user/team/summary'),
+  /** 0 whom the buyer has brought, 1 whom those have brought. */
   agentUserList: get<{ type?: Id } & PageOf, { count: number; list: TeamMember[] }>('user/team/list'),
   getTeamOrders: get<PageOf, { order_id: string; avatar: string; nickname: string; add_time: string; brokerage: Price }[]>(
     'user/team/orders',
