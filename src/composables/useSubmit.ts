@@ -16,6 +16,8 @@ interface Options {
   checks?: () => Check[]
   /** Text of the overlay that blocks the page meanwhile; none when empty. */
   overlay?: string
+  /** What `useUnsaved` gives, for the form that is sent: after a success there is nothing to lose. */
+  unsaved?: { saved: () => void; close: (go: () => void) => void }
 }
 
 export const firstFailure = (checks: Check[]) => checks.find(([failed]) => failed)?.[1]
@@ -26,7 +28,7 @@ export const firstFailure = (checks: Check[]) => checks.find(([failed]) => faile
  * try again with everything typed still there. A `send` that answers false has not succeeded either.
  * Resolves to whether it did.
  */
-export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中' }: Options = {}) {
+export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中', unsaved }: Options = {}) {
   const busy = ref(false)
   const leadOn = useLeave()
   let sending = false
@@ -55,6 +57,7 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
       sending = false
       busy.value = isDone
     }
+    if (isDone) unsaved?.saved()
     return isDone
   }
 
@@ -63,7 +66,8 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     leaving = true
     leadOn(ms, () => {
       leaving = false
-      way()
+      if (unsaved) unsaved.close(way)
+      else way()
     })
   }
 

@@ -5,29 +5,51 @@ import { isLeaving, leavePages } from '@/utils/navigate'
 import { keepTyped, presentUser } from '@/utils/user'
 import { isCovered } from './useLayer'
 
+/** Of an ID card and a bank card, in whatever form they stand. */
+const cardSecrets = [
+  'personal_id', 'personal_id_face', 'personal_id_back', 'validPeriod', 'issueAuthority', 'birthDate', 'bank_card_number',
+]
+
+/** As the phone may keep it: secret texts are empty, however deep they lie. */
+const withoutSecrets = (input: object, secrets: string[]): object =>
+  JSON.parse(JSON.stringify(input, (field, value) => {
+    if (!secrets.includes(field)) return value
+    return typeof value === 'string' ? '' : undefined
+  }))
+
 /**
  * Keeps what is typed from getting lost on the way back; `input` gives what is not stored yet. Pages also close
- * without a question: by the browser's own way back, when another member logs in, or with the app.
+ * without a question: by the browser's own way back, when another member logs in, or with the app. What they leave
+ * behind waits for its member. Numbers of papers, cards and codes only wait while the app runs: `secrets` names the
+ * fields that hold such, beside those of an ID card and a bank card.
  */
-export function useUnsaved<Input>(page: () => string, input: () => Input | undefined) {
+export function useUnsaved<Input extends object>(page: () => string, input: () => Input | undefined, secrets: string[] = []) {
   let left = false
-  let hidden = false
   /** Until then something may still wait here from the last time. */
   let begun = false
-  const { typed } = presentUser()
+  const user = presentUser()
+
+  function forget() {
+    user.begun.delete(page())
+    user.typed.delete(page())
+  }
+  function drop() {
+    forget()
+    keepTyped()
+  }
 
   /** Leaves behind what there is to lose. */
   function keep() {
     const unsent = left ? undefined : input()
-    if (unsent) typed.set(page(), unsent)
-    else if (begun) typed.delete(page())
+    if (!unsent) return void (begun && drop())
+    user.begun.set(page(), unsent)
+    user.typed.set(page(), withoutSecrets(unsent, [...cardSecrets, ...secrets]))
     keepTyped()
   }
 
   /** Leaves without a question, unless the user has left by themselves. */
   function close(go: () => void = leavePages) {
-    typed.delete(page())
-    keepTyped()
+    drop()
     if (left) return
     left = true
     go()
@@ -43,14 +65,9 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
     leave()
     return true
   })
-  onHide(() => {
-    keep()
-    hidden = true
-  })
-  onShow(() => {
-    if (hidden) typed.delete(page())
-    hidden = false
-  })
+  onHide(keep)
+  // The page itself holds it again.
+  onShow(() => begun && forget())
   onUnload(() => {
     keep()
     left = true
@@ -59,33 +76,60 @@ export function useUnsaved<Input>(page: () => string, input: () => Input | undef
   return {
     leave,
     close,
+    /** The server has it: nothing waits here, even if the page was left meanwhile. */
+    saved: drop,
     /** What was left behind here the last time, once. */
     takeBack() {
       begun = true
-      const unsent = left ? undefined : (typed.get(page()) as Input | undefined)
-      if (unsent) typed.delete(page())
+      const unsent = left ? undefined : ((user.begun.get(page()) ?? user.typed.get(page())) as Input | undefined)
+      forget()
       return unsent
     },
   }
 }
 
-interface RecordOptions {
-  /** What was left behind stands in the form again: for one without numbers of papers and cards, and without state beside it. */
-  returns?: boolean
+const textsOf = (form: object) => new Map(Object.entries(form).map(([field, value]) => [field, JSON.stringify(value)]))
+
+/** Into the parts of a form that others hold, too. */
+function fill(form: object, given: object) {
+  for (const [field, value] of Object.entries(given)) {
+    const part: unknown = form[field as never]
+    if (isRecord(part) && isRecord(value)) fill(part, value)
+    else Object.assign(form, { [field]: value })
+  }
 }
 
-/** The same for the form of a record: it is unsaved once it differs from what had loaded. */
-export function useUnsavedRecord(page: () => string, form: { data?: object }, { returns = false }: RecordOptions = {}) {
-  let loaded: string | undefined
-  const entered = () => JSON.stringify(form.data)
-  const ways = useUnsaved(page, () => (form.data && entered() !== loaded ? (returns ? form.data : {}) : undefined))
-  watch(
-    () => form.data,
-    (data) => {
-      loaded = entered()
-      if (data && returns) Object.assign(data, ways.takeBack())
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/**
+ * The same for a form, which begins with each new `data`: what differs from it is unsaved, and stands in the form again
+ * when its member comes back. A form that is there before its page has loaded needs a call of `begin`.
+ */
+export function useUnsavedForm(page: () => string, form: { data?: object }, secrets?: string[]) {
+  /** As texts, by field; none until the form is there. */
+  let stored: ReturnType<typeof textsOf> | undefined
+
+  function changes() {
+    if (!form.data || !stored) return
+    const changed = Object.entries(form.data).filter(([field, value]) => JSON.stringify(value) !== stored!.get(field))
+    return changed.length ? Object.fromEntries(changed) : undefined
+  }
+  const { takeBack, saved, ...ways } = useUnsaved(page, changes, secrets)
+
+  const note = () => (stored = form.data && textsOf(form.data))
+
+  function begin() {
+    note()
+    if (form.data) fill(form.data, takeBack() ?? {})
+  }
+  watch(() => form.data, begin, { flush: 'sync' })
+
+  return {
+    ...ways,
+    begin,
+    saved() {
+      note()
+      saved()
     },
-    { flush: 'sync' },
-  )
-  return { ...ways, saved: () => void (loaded = entered()) }
+  }
 }

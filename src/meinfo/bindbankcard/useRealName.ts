@@ -9,7 +9,7 @@ import { announce } from '@/composables/useChanges'
 import { checkIdentity, useIdCard, type IdCardRecord } from '@/composables/useIdCard'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
-import { useUnsavedRecord } from '@/composables/useUnsaved'
+import { useUnsavedForm } from '@/composables/useUnsaved'
 import { mall } from '@/mall/api'
 import type { PromoterApplication } from '@/mall/endpoints/promoters'
 import { useUserStore } from '@/store/user'
@@ -31,8 +31,8 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
   const user = useUserStore()
   const idCard = useIdCard()
   const bankCard = useBankCard()
-  const entries = shallowReactive<{ data?: object[] }>({})
-  const unsaved = useUnsavedRecord(() => 'meinfo/bindbankcard/bindbankcard', entries)
+  const form = shallowReactive<{ data?: object }>({})
+  const unsaved = useUnsavedForm(() => `meinfo/bindbankcard/bindbankcard ${JSON.stringify(entry())}`, form)
   const hasCard = computed(() => entry().needsCard || bankCard.isBegun())
   let member: Member | undefined
   let way: Way = 'back'
@@ -63,7 +63,7 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     ({ known }) => {
       if (known) idCard.prefill(known, entry().locks)
       else idCard.prefill({ name: givenName() }, false)
-      entries.data ??= [idCard.card, bankCard.card]
+      form.data ??= { idCard: idCard.card, state: idCard.state, bankCard: bankCard.card }
     },
   )
 
@@ -115,13 +115,13 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
 
   const { submit, busy, leave } = useSubmit(() => (hasCard.value ? saveWithCard() : saveAlone()), {
     checks: () => [...idCard.photoChecks(), ...(hasCard.value ? bankCard.checks() : [])],
+    unsaved,
   })
 
   function goOn() {
     const query = way
-    unsaved.saved()
-    if (query === 'back') leave(NOTICE_MS, unsaved.close)
-    else leave(0, () => unsaved.close(() => openPage('meinfo/bindbanklist/bindbanklist', query, { how: 'replace' })))
+    if (query === 'back') leave(NOTICE_MS)
+    else leave(0, () => openPage('meinfo/bindbanklist/bindbanklist', query, { how: 'replace' }))
   }
 
   return {

@@ -52,7 +52,7 @@ export function usePostDraft({ page, onTypes }: Options) {
   /** The draft as the page has brought it; empty while there is nothing to lose. */
   let brought = ''
   const state = () => JSON.stringify(draft)
-  const { leave, close, takeBack } = useUnsaved<PostDraft>(page, () =>
+  const { leave, close, saved, takeBack } = useUnsaved<PostDraft>(page, () =>
     brought && state() !== brought ? { ...toRaw(draft) } : undefined)
 
   function setTypes(types: WorkType[], how: Change) {
@@ -120,6 +120,7 @@ export function usePostDraft({ page, onTypes }: Options) {
     /** It is published: `go` leads to the job board, in that role if any. */
     finish(go: Leave, role?: RoleNumber) {
       brought = ''
+      saved()
       removeStored('inviter_id')
       announce('posts')
       toast('发布成功')

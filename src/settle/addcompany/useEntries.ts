@@ -8,7 +8,7 @@ import { toast } from '@/utils/feedback'
 import { readStored } from '@/utils/storage'
 import { COMPANY } from '../kinds'
 import { dropDraft, keepDraft, readDraft } from './drafts'
-import { draftOf, emptyStore, type Entries } from './form'
+import { emptyStore, type Entries } from './form'
 
 /** What the application is for: a new store is 0. */
 type Subject = () => { kind: StoreKind; storeId: number }
@@ -39,9 +39,9 @@ export function useEntries(subject: Subject) {
   /** The entries as they were brought or put aside; empty while there is nothing to lose. */
   let saved = ''
   const state = () => JSON.stringify(entries())
-  const { leave, close, takeBack } = useUnsaved(
+  const { leave, close, saved: drop, takeBack } = useUnsaved(
     () => `settle ${subject().kind} ${subject().storeId}`,
-    () => (saved && state() !== saved ? draftOf(entries()) : undefined),
+    () => (saved && state() !== saved ? entries() : undefined),
   )
 
   return {
@@ -75,6 +75,7 @@ export function useEntries(subject: Subject) {
     /** The server has them now. */
     forget() {
       saved = ''
+      drop()
       dropDraft(subject().kind, subject().storeId)
     },
   }

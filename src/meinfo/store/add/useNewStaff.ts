@@ -1,4 +1,5 @@
-import { ref } from 'vue'
+import { onLoad } from '@dcloudio/uni-app'
+import { reactive } from 'vue'
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import { track } from '@/api/track'
@@ -7,40 +8,47 @@ import { useBankCard } from '@/composables/useBankCard'
 import { announce } from '@/composables/useChanges'
 import { useIdCard } from '@/composables/useIdCard'
 import { useSubmit } from '@/composables/useSubmit'
-import { useUnsaved } from '@/composables/useUnsaved'
+import { useUnsavedForm } from '@/composables/useUnsaved'
 import { confirm, toast } from '@/utils/feedback'
+import { leavePages } from '@/utils/navigate'
 
 const NOTICE_MS = 1500
 
 /** A salesman on the way into a store: phone, ID card and maybe the bank card that their income goes to. */
 export function useNewStaff(storeId: () => Id) {
-  const phone = ref('')
   const idCard = useIdCard((type, url) => api.settle.ocrinfo.post({ type, url }))
   const bankCard = useBankCard()
-  /** Whom the server has taken in already, when their cards still have to follow. */
-  let added: { tel: string; member_id: number } | undefined
+  const entered = reactive({
+    phone: '',
+    idCard: idCard.card,
+    bankCard: bankCard.card,
+    /** Whom the server has taken in already, when their cards still have to follow. */
+    added: undefined as { tel: string; member_id: number } | undefined,
+  })
+  const unsaved = useUnsavedForm(() => `meinfo/store/add/index ${storeId()}`, { data: entered })
+  onLoad(unsaved.begin)
   /** What the server says to somebody whose cards it knows. */
   let known = ''
 
   async function addStaff() {
     const { name, personal_id: id_card } = idCard.card
-    const tel = phone.value
+    const tel = entered.phone
     const taken = needResult(await api.service.add_staff.get({ sign_service_id: storeId(), name, tel, id_card }))
     track({ event_name: 'add_success', employee_id: taken.staff_id, position: '业务员' })
     announce('staff')
     known = taken.bank_card ? taken.bank_card_msg || '添加成功' : ''
-    added = { tel, member_id: taken.member_id }
+    entered.added = { tel, member_id: taken.member_id }
   }
 
   async function send() {
     const hasCard = bankCard.isBegun()
     if (hasCard && !(await bankCard.verify(idCard.card))) return false
-    if (added?.tel !== phone.value) await addStaff()
+    if (entered.added?.tel !== entered.phone) await addStaff()
     if (known) return
     const { name, personal_id, personal_id_face, personal_id_back, validPeriod, issueAuthority } = idCard.card
     const { bank_card_number, deposit_bank, phone: cardPhone } = bankCard.card
     await api.me.add_bankcard.post({
-      member_id: added!.member_id,
+      member_id: entered.added!.member_id,
       name,
       personal_id,
       personal_id_face,
@@ -56,28 +64,24 @@ export function useNewStaff(storeId: () => Id) {
 
   const sending = useSubmit(send, {
     checks: () => [
-      [phone.value.length !== 11, '员工手机号有误'],
+      [entered.phone.length !== 11, '员工手机号有误'],
       ...idCard.photoChecks(),
       ...(bankCard.isBegun() ? bankCard.checks() : []),
     ],
+    unsaved,
   })
 
-  let saved = false
-  const isBegun = () => Boolean(phone.value || idCard.card.personal_id_face || bankCard.isBegun())
-  const { leave, close } = useUnsaved(() => 'meinfo/store/add/index', () => (!saved && isBegun()) || undefined)
-
   return {
-    phone,
+    entered,
     idCard,
     bankCard,
     busy: sending.busy,
-    leave,
+    leave: unsaved.leave,
     async save() {
-      saved = await sending.submit()
-      if (!saved) return
-      if (known) return sending.leave(0, () => confirm({ content: known, notice: true }).then(() => close()))
+      if (!(await sending.submit())) return
+      if (known) return sending.leave(0, () => confirm({ content: known, notice: true }).then(() => leavePages()))
       toast('添加成功', NOTICE_MS, true)
-      sending.leave(NOTICE_MS, close)
+      sending.leave(NOTICE_MS)
     },
   }
 }

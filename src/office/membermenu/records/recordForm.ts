@@ -14,6 +14,8 @@ export interface Field {
   suffix?: string
   /** May stay empty. */
   optional?: boolean
+  /** The number of somebody's paper: what is left unsent keeps it off the phone. */
+  secret?: boolean
   /** What the user is told when it is empty; "…不能为空" by itself. */
   missing?: string
   /** More properties of the cell. */
@@ -35,6 +37,9 @@ export interface FormShape {
 }
 
 const fieldsOf = ({ groups }: FormShape) => groups.flatMap(({ fields }) => fields)
+
+/** Those of the form; parties have theirs as `id`. */
+export const secretsOf = (shape: FormShape) => ['id', ...fieldsOf(shape).filter(({ secret }) => secret).map(({ name }) => name)]
 
 /** The form of a record, or of a new one. */
 export function formOf(shape: FormShape, stored?: OwnRecord): OwnRecordFields {

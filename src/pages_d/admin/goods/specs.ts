@@ -7,15 +7,14 @@ export const specFields = {
   stock: { title: '修改库存', page: 'pages_d/admin/goods/specsStock', kind: 'count', missing: '请输入库存' },
 } as const
 
-/** One spec while its price or its stock is edited. */
-export interface EditedSpec extends SoldSpec {
-  entered: string
-}
+/** What is typed for the specs, by their `unique`. */
+export type Entered = Record<string, string>
 
-export const toEdit = (spec: SoldSpec, field: SpecField): EditedSpec => ({ ...spec, entered: String(spec[field] ?? '') })
+export const toEdit = (specs: SoldSpec[], field: SpecField): Entered =>
+  Object.fromEntries(specs.map((spec) => [spec.unique, String(spec[field] ?? '')]))
 
-export const isSound = ({ entered }: EditedSpec, field: SpecField) => (field === 'price' ? Number(entered) > 0 : entered !== '')
+export const isSound = (entered: string, field: SpecField) => (field === 'price' ? Number(entered) > 0 : entered !== '')
 
 /** Only what differs is sent: of the rest somebody may buy meanwhile. */
-export const changesOf = (specs: EditedSpec[], field: SpecField): SpecsChange['specs'] =>
-  specs.filter((spec) => Number(spec.entered) !== Number(spec[field])).map(({ unique, entered }) => ({ unique, [field]: entered }))
+export const changesOf = (specs: SoldSpec[], entered: Entered, field: SpecField): SpecsChange['specs'] =>
+  specs.filter((spec) => Number(entered[spec.unique]) !== Number(spec[field])).map(({ unique }) => ({ unique, [field]: entered[unique] }))

@@ -8,7 +8,7 @@ import { noteTopPage, openPage } from '@/utils/navigate'
 import type { Side } from '../sides'
 import CategorySheet from './CategorySheet.vue'
 import LabelSheet from './LabelSheet.vue'
-import { changesOf, isSound, specFields, toEdit, type SpecField } from './specs'
+import { changesOf, isSound, specFields, type SpecField } from './specs'
 
 declare module '@/composables/useChanges' {
   interface Topics {
@@ -56,9 +56,8 @@ export function useGoodsWork(side: () => Side, changed: () => void) {
     if (!isOnTop()) return
     const entered = await askText({ title, value: String(spec[field]), placeholder: missing, [kind]: true, required: missing })
     if (entered === undefined) return
-    const edited = { ...toEdit(spec, field), entered }
-    if (!isSound(edited, field)) return toast(missing)
-    const specs = changesOf([edited], field)
+    if (!isSound(entered, field)) return toast(missing)
+    const specs = changesOf([spec], { [spec.unique]: entered }, field)
     if (specs.length) await change(() => side().saveSpecs({ id, specs }))
   }
 
