@@ -52,6 +52,9 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     },
   )
 
+  /** What stands there is the price of this very order. */
+  const isPriced = computed(() => Boolean(preview.data && !preview.loading && !preview.failure))
+
   /** Changes what the order is made of; its price follows. */
   function change(more: Partial<Keys>) {
     keys.value = { ...keys.value, ...more }
@@ -75,7 +78,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     },
     {
       checks: () => [
-        [!preview.data || preview.loading || preview.failure, '价格还没有算好，请稍候'],
+        [!isPriced.value, '价格还没有算好，请稍候'],
         [hasAddress.value && !entries.address, '请选择收货地址'],
         [hasShop.value && !entries.shop, '请选择门店'],
         ...checksOf(entries.fields),
@@ -87,6 +90,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     keys,
     entries,
     preview,
+    isPriced,
     mode,
     hasAddress,
     hasShop,
