@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { askLoginForTap } from '@/app/session'
 import { noteTopPage } from '@/utils/navigate'
+import { noteTap } from '@/utils/taps'
 
 type Next = (() => unknown) | void
 
@@ -15,6 +16,7 @@ export function useTask<Given extends unknown[]>(work: (...given: Given) => Prom
     if (busy.value) return
     busy.value = true
     const isOnTop = noteTopPage()
+    const rest = noteTap()
     try {
       const next = await work(...given)
       if (next && isOnTop()) next()
@@ -23,6 +25,7 @@ export function useTask<Given extends unknown[]>(work: (...given: Given) => Prom
       throw error
     } finally {
       busy.value = false
+      rest()
     }
   }
 

@@ -1,6 +1,9 @@
 import { askLoginForTap } from '@/app/session'
 import { noteWork } from '@/utils/loading'
 
+/** A second tap within this time after an answer belongs to the first. */
+const REST_MS = 500
+
 /**
  * Likes, collections and follows: what is tapped shows at once, and goes back when the server refuses. One change
  * at a time for each `id`, so that the last answer is what shows.
@@ -19,7 +22,7 @@ export function useToggle() {
       askLoginForTap(error)
       throw error
     } finally {
-      changing.delete(id)
+      setTimeout(() => changing.delete(id), REST_MS)
     }
   }
 }

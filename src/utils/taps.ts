@@ -4,13 +4,15 @@ import { topPage } from './hosts'
 /** The place that takes no taps for a moment, on its page. */
 export const restingSpot = shallowRef<{ id: number; page: unknown; style: { left: string; top: string } }>()
 
-let pressed: { left: string; top: string } | undefined
+let pressed: { x: number; y: number } | undefined
 let count = 0
+/** As wide as the place that rests. */
+const NEAR = 48
 
 /** Notes where the finger, or the mouse, has gone down. */
 export function notePress(event: TouchEvent | MouseEvent) {
   const { clientX, clientY } = 'touches' in event ? event.touches[0]! : event
-  pressed = { left: `${clientX}px`, top: `${clientY}px` }
+  pressed = { x: clientX, y: clientY }
 }
 
 /**
@@ -18,7 +20,13 @@ export function notePress(event: TouchEvent | MouseEvent) {
  * Sheets, pages and shared lists call it by themselves.
  */
 export function restTaps() {
-  if (pressed) restingSpot.value = { id: ++count, page: topPage(), style: pressed }
+  if (pressed) restingSpot.value = { id: ++count, page: topPage(), style: { left: `${pressed.x}px`, top: `${pressed.y}px` } }
+}
+
+/** Call it at the tap that begins some work, and what it gives at the end: the same tap doesn't begin it once more. */
+export function noteTap() {
+  const begun = pressed
+  return () => begun && Math.hypot(pressed!.x - begun.x, pressed!.y - begun.y) < NEAR && restTaps()
 }
 
 /** The list without these rows; those that move up are safe from the tap that took them away. */

@@ -7,6 +7,7 @@ import { useLeave } from '@/composables/useLeave'
 import { handBack } from '@/composables/usePageOffers'
 import { noteWork } from '@/utils/loading'
 import { goBack, noteTopPage } from '@/utils/navigate'
+import { restTaps } from '@/utils/taps'
 
 interface Subject {
   /** As the marks name it. */
@@ -51,6 +52,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
     const { id } = subject!
     const before = favorite.value
     favorite.value = !before
+    restTaps()
     onFavorite(!before)
     favouring = id
     try {

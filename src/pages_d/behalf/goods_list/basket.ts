@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { mostOf, specIn, type Choice } from '@/components/mall/goods/choice'
 import type { BoughtGoods } from '@/mall/endpoints/cart'
 import type { Price } from '@/mall/endpoints/goods'
+import { without } from '@/utils/taps'
 
 declare module '@/composables/useChanges' {
   interface Topics {
@@ -46,7 +47,7 @@ export function useBasket() {
       if (before) before.cart_num = Math.min(before.cart_num + taken.cart_num, taken.most)
       else rows.value.push(taken)
     },
-    remove: (unique: string) => void (rows.value = rows.value.filter((row) => row.unique !== unique)),
+    remove: (unique: string) => void (rows.value = without(rows.value, (row) => row.unique === unique)),
   })
 }
 
