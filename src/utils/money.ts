@@ -7,6 +7,9 @@ export function formatMoney(amount: number | string | undefined | null): string 
   return exact.replace(/^-?\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))
 }
 
+/** The same where an amount always stands: "--" for one that didn't come. */
+export const knownAmount = (amount: number | string | undefined | null) => formatMoney(amount) || '--'
+
 /** "3天", or nothing for no value. */
 export function withUnit(value: number | string | undefined | null, unit: string) {
   const text = String(value ?? '')

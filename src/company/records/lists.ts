@@ -3,7 +3,7 @@ import { readPage, type Page } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
 import type { RecordList, RecordQuery } from '@/api/types/enterprises'
 import type { IconName } from '@/components/icons'
-import { formatMoney } from '@/utils/money'
+import { formatMoney, knownAmount } from '@/utils/money'
 import { withoutZeroDates } from '@/utils/time'
 import { bidsNarrowing, gradeNarrowing, staffNarrowing, type Narrowing } from './narrowing'
 import { noBidNeeds, type Needs } from './needs'
@@ -80,7 +80,7 @@ export const recordKinds = {
     load: entries(api.company.zz_list.post, ({ qualificationName, issuingCertificateTime, effectiveTime, useFee }) => ({
       title: qualificationName,
       lines: [['有效期', [issuingCertificateTime, effectiveTime].filter(Boolean).join('至')]],
-      price: `授权服务费：${formatMoney(useFee) || 0}元`,
+      price: `授权服务费：${knownAmount(useFee)}元`,
     })),
   },
   honours: {

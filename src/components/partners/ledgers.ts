@@ -85,7 +85,7 @@ function incomeOf<Row extends IncomeRow>(
     project: row.pro_name,
     ...more(row),
   }))
-  return { fee: result?.fee ?? '0', count_fee: result?.count_fee ?? '0', rows: { rows: entries, total } }
+  return { fee: result?.fee ?? '', count_fee: result?.count_fee ?? '', rows: { rows: entries, total } }
 }
 
 const ofStore = (name: string, income_type: 1 | 2 | 3 | 4): Ledger => ({
@@ -159,9 +159,9 @@ export const memberLedgers: Record<1 | 2 | 3 | 4, Ledger> = {
       const answer = incomeOf(result, 'MM月', ({ company_name, price, service_fee }) => ({
         partner: company_name,
         amount: sumOf(price, service_fee),
-        parts: [['工程管理费收益', price || '0.00'], ['授权服务费收益', service_fee || '0.00']],
+        parts: [['工程管理费收益', price], ['授权服务费收益', service_fee]],
       }))
-      return { ...answer, parts: [['工程管理费收益', result?.contract_fee ?? '0'], ['授权费收益', result?.service_fee ?? '0']] }
+      return { ...answer, parts: [['工程管理费收益', result?.contract_fee ?? ''], ['授权费收益', result?.service_fee ?? '']] }
     },
   },
   2: {

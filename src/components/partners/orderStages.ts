@@ -1,6 +1,6 @@
 import type { ManagerType, OrderStage, PartnerOrder, ProjectCounts } from '@/api/types/serviceWork'
 import { modes, openingDay } from '@/components/cooperation/orderFacts'
-import { formatMoney } from '@/utils/money'
+import { knownAmount } from '@/utils/money'
 
 export type StageCounts = Partial<ProjectCounts & { wait: number }>
 
@@ -54,7 +54,7 @@ export function linesOf(order: PartnerOrder, view: OrderView) {
     [Number(type) !== 2 && view.stage, '开标日期：', openingDay(bid_date)],
     [isDispatched(view) && status, '授权状态：', authorisations[is_use] ?? ''],
     [isWon(order), '打款次数：', `${price_num || 0}/${confirm_price_num || 0}`],
-    [isWon(order) && earns, '预估收益：', `+￥${formatMoney(price || 0)}`],
+    [isWon(order) && earns, '预估收益：', `+￥${knownAmount(price)}`],
   ]
   return lines.filter(([isShown]) => isShown).map(([, label, value]) => ({ label, value }))
 }

@@ -16,7 +16,7 @@ export function findTypes(tree: WorkTypeNode[], text = '') {
   const typesOf = (group: WorkTypeNode, activeIndex: number, index_: number) =>
     (group.children ?? [])
       .map((type, indexs_): PickedType => ({ ...type, active: true, activeIndex, index_, indexs_ }))
-      .filter((type) => type.job_name.includes(text))
+      .filter((type) => type.job_name?.includes(text))
 
   return tree
     .map(({ job_name, children }, activeIndex) => ({

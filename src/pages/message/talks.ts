@@ -77,7 +77,7 @@ export function talksOf(conversations: Conversation[], groups: ChatGroup[]): Tal
 
 export const findTalks = (talks: Talk[], words: string) => talks.filter(({ searchName }) => searchName.includes(words))
 
-export const findGroups = (groups: JoinableGroup[], words: string) => groups.filter(({ Name }) => Name.includes(words))
+export const findGroups = (groups: JoinableGroup[], words: string) => groups.filter(({ Name }) => (Name ?? '').includes(words))
 
 /** "2025_03-08 09:30:00" sorts like "2025-03-08 09:30:00". */
 const timeText = ({ CreateTime }: JoinableGroup) => (CreateTime ?? '').replace(/_/g, '-')
