@@ -101,14 +101,16 @@ export function hearMessages(hear: Hearer) {
 }
 
 function listen(client: ChatClient) {
-  const recount = () => useIndexStore().setImMesNum()
+  const { setImMesNum, recountChats } = useIndexStore()
   client.on(EVENT.SDK_READY, () => {
-    client.setMessageRead({ conversationID: PLATFORM_ACCOUNT }).then(recount, recount)
+    client.setMessageRead({ conversationID: PLATFORM_ACCOUNT }).then(recountChats, recountChats)
   })
   client.on(EVENT.SDK_NOT_READY, () => (signedIn = false))
-  client.on(EVENT.TOTAL_UNREAD_MESSAGE_COUNT_UPDATED, recount)
+  client.on(EVENT.TOTAL_UNREAD_MESSAGE_COUNT_UPDATED, recountChats)
   client.on(EVENT.MESSAGE_RECEIVED, ({ data }) => {
     hearers.forEach((hear) => hear(data))
+    // A notice of the platform may have come with it.
+    setImMesNum()
     if (data.length) announceMessage(data.at(-1)!, client)
   })
   client.on(EVENT.KICKED_OUT, ({ data }) => leave(data.type))

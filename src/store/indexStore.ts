@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
 import type { ApiResponse } from '@/api/endpoint'
-import { index as notices } from '@/api/endpoints/indexGroup'
+import { index } from '@/api/endpoints/indexGroup'
 import { request } from '@/api/request'
 import { chatClient } from '@/platform/chat'
 import { setBadge } from '@/platform/screen'
@@ -11,17 +11,22 @@ import { persisted } from './persisted'
 /** What the member came for: 1 find work, 2 hire workers, 3 find subcontracts. */
 export type RoleNumber = 1 | 2 | 3
 
-async function countUnread() {
+async function askNotices() {
+  const { method, path } = index.get_no_read_total
+  const { result } = await request(method, path, {}, { background: true })
+  return (result?.pt_total ?? 0) + (result?.sy_total ?? 0)
+}
+
+/** Nothing when the notices, or the chats, can't be counted. */
+async function countUnread(notices: Promise<number>) {
   try {
+    const told = await notices
     const client = await chatClient()
-    const { method, path } = notices.get_no_read_total
-    const { result } = await request(method, path, {}, { background: true })
     // Counted last: of recounts that overlap, none brings back an older number.
     const chats = client.isReady() ? client.getTotalUnreadMessageCount() : 0
-    return { chats, notices: (result?.pt_total ?? 0) + (result?.sy_total ?? 0) }
+    return { chats, all: chats + told }
   } catch (error) {
     console.log('消息数更新失败:', (error as Error).message)
-    return { chats: 0, notices: 0 }
   }
 }
 
@@ -74,13 +79,24 @@ export const useIndexStore = defineStore('index', () => {
     recruitId.value = role
   }
 
+  /** The unread notices, as the platform was last asked for them. */
+  let notices: Promise<number> | undefined
+
   /** Recounts the unread messages. */
-  async function setImMesNum() {
+  function setImMesNum() {
+    notices = undefined
+    return recountChats()
+  }
+
+  /** Recounts the chats, and asks for the notices only while they are unknown. */
+  async function recountChats() {
     const token = readStored('token')
-    const { chats, notices } = token ? await countUnread() : { chats: 0, notices: 0 }
-    if (readStored('token') !== token) return
-    imMesNum.value = chats
-    mesNum.value = chats + notices
+    const asked = token ? (notices ??= askNotices()) : undefined
+    const unread = asked && (await countUnread(asked))
+    if (asked !== notices || readStored('token') !== token) return
+    if (!unread) notices = undefined
+    imMesNum.value = unread?.chats ?? 0
+    mesNum.value = unread?.all ?? 0
     setBadge(mesNum.value)
   }
 
@@ -102,5 +118,6 @@ export const useIndexStore = defineStore('index', () => {
     openPushRoot,
     setRecruitId,
     setImMesNum,
+    recountChats,
   }
 })

@@ -71,6 +71,20 @@ test('unread messages are chats and notices, for members alone', async () => {
   expect(index).toMatchObject({ imMesNum: 0, mesNum: 0 })
 })
 
+test('changes of the chats ask for the notices only while these are unknown', async () => {
+  const index = useIndexStore()
+  uni.setStorageSync('token', 'a')
+  answer('get_no_read_total', { code: 0, message: '' })
+  await Promise.all([index.setImMesNum(), index.recountChats()])
+  expect(seen.requests).toHaveLength(1)
+
+  answer('get_no_read_total', { code: 200, message: '', result: { pt_total: 2 } })
+  await index.recountChats()
+  await index.recountChats()
+  expect(seen.requests).toHaveLength(2)
+  expect(index.mesNum).toBe(5)
+})
+
 test('a count that comes after the logout is dropped', async () => {
   const index = useIndexStore()
   uni.setStorageSync('token', 'a')

@@ -55,8 +55,8 @@ export function useTalks() {
     }, BUNDLE_MS)
   }
   const stopHearing = hearMessages(follow)
-  // Also what was read on another device.
-  watch(() => index.imMesNum, follow)
+  // Also what was read on another device. A list that has just come holds what was counted before it.
+  watch(() => talks.data && index.imMesNum, (_, before) => before !== undefined && follow())
 
   // Another member sees nothing of the one before.
   watch(logins, () => {
