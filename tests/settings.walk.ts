@@ -140,3 +140,44 @@ test('a form that something covers while it is sent is open again after a failur
   await expect.poll(() => app.page.url()).toContain('pages/me/me')
   expect(await app.standin.requests(FEEDBACK)).toHaveLength(2)
 })
+
+async function addPhotos(count: number) {
+  const chooser = app.page.waitForEvent('filechooser')
+  await app.page.getByLabel('上传').tap()
+  await app.tap('相册选择')
+  const photo = (name: number) => ({ name: `${name}.png`, mimeType: 'image/png', buffer: Buffer.from(`picture ${name}`) })
+  await (await chooser).setFiles(Array.from({ length: count }, (_, name) => photo(name)))
+}
+
+test('of too many photos those that fit are kept', async () => {
+  await app.login(WORKER)
+  await app.open('meinfo/feedback/feedback')
+  await addPhotos(8)
+  await app.see('第7、8张图：超出最大数量！')
+  expect(await app.page.getByLabel('删除').count()).toBe(6)
+})
+
+test.each(['meinfo/feedback/feedback', 'meinfo/message/creatGroup/creatGroup'])('%s asks before a photo is lost on its way', async (form) => {
+  const goBack = () => app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  const question = '内容尚未保存，确定要离开吗？'
+  const upload = async (delay: number) => {
+    await app.standin.next({ path: 'Users/uplodeing', delay })
+    await addPhotos(1)
+    await app.see('上传中')
+  }
+  await app.login(WORKER)
+  await app.open('pages/me/me')
+  await app.openNext(form)
+  await upload(2000)
+  await goBack()
+  await app.see(question)
+  await app.tap('取消')
+  await app.page.getByLabel('删除').tap()
+
+  await upload(5000)
+  await goBack()
+  await app.see(question)
+  await app.tap('确定')
+  await app.see('我的权益')
+  expect(app.page.url()).toContain('pages/me/me')
+})

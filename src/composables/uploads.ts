@@ -8,10 +8,12 @@ import { pickPictures, type PickedFile } from '@/platform/pictures'
 import { uploadPaths } from '@/mall/endpoints/site'
 import { useAppStore } from '@/store/app'
 import { choose, toast } from '@/utils/feedback'
+import { extensionOf } from '@/utils/fileNames'
 import { withLoading } from '@/utils/loading'
 import { currentRoute, noteTopPage } from '@/utils/navigate'
 import { isOfMall } from '@/utils/pages'
 import { trackOutward } from '@/api/track'
+import { noteUpload } from './uploadsUnderWay'
 
 export type { PickedFile }
 
@@ -29,7 +31,10 @@ export async function chooseSource(offered: FileSource[] = ['camera', 'album']) 
   return chosen === undefined ? undefined : offered[chosen]
 }
 
-/** Lets the user pick up to `count` files; none when they don't, or when the app may not. */
+/**
+ * Lets the user pick up to `count` files; none when they don't, or when the app may not. Not every chooser
+ * knows the limit: `storeFiles` holds to it.
+ */
 export async function pickFiles(
   source: FileSource,
   count: number,
@@ -75,11 +80,7 @@ export interface StoredFile {
   [reading: string]: string | undefined
 }
 
-/** Stores a file: what pages of the mall ask for at the mall. The user is told of a failure. */
-export async function storeFile(
-  filePath: string,
-  endpoint: UploadEndpoint = isOfMall(currentRoute()) ? 'mall' : 'member',
-): Promise<StoredFile> {
+async function send(filePath: string, endpoint: UploadEndpoint): Promise<StoredFile> {
   const { url, header, read }: Target = targets[endpoint]
   const sent = await attempt(async () => {
     const { data } = await uni.uploadFile({ url, filePath, name: 'file', header: header?.() })
@@ -96,33 +97,55 @@ export async function storeFile(
   throw failure
 }
 
+/** Stores a file: what pages of the mall ask for at the mall. The user is told of a failure. */
+export const storeFile = (filePath: string, endpoint: UploadEndpoint = isOfMall(currentRoute()) ? 'mall' : 'member') =>
+  noteUpload(send(filePath, endpoint))
+
 export const uploadFile = async (filePath: string, endpoint?: UploadEndpoint) =>
   (await storeFile(filePath, endpoint)).img_url
 
+interface Limits {
+  /** How many files are taken. */
+  room: number
+  /** Extensions that they may have, in lower case; none: any. */
+  fileType?: string[]
+  /** What one of them is called. */
+  unit: string
+}
+
 /**
  * Stores files one after another, so that a slow network gets each of them through, and gives every address
- * to `stored`. What the server refuses is left out, and the user is told which it was; once no answer comes,
- * the rest isn't tried. Resolves to whether all are stored.
+ * to `stored`. What doesn't fit or is refused is left out, and the user is told which it was and why; once no
+ * answer comes, the rest isn't tried. Resolves to whether all are stored.
  */
-export async function storeFiles(files: PickedFile[], unit: string, stored: (address: string) => void) {
+export async function storeFiles(files: PickedFile[], { room, fileType = [], unit }: Limits, stored: (address: string) => void) {
   const isOnTop = noteTopPage()
-  const missing: number[] = []
+  const missing = new Map<string, number[]>()
+  let left = room
   let failure: ApiFailure | undefined
-  for (const [index, { path }] of files.entries()) {
-    if (failure?.code !== NO_ANSWER) {
-      try {
-        stored(await uploadFile(path))
-        continue
-      } catch (error) {
-        failure = takeFailure(error)
-      }
+
+  /** Resolves to why the file is left out. */
+  async function store({ name, path }: PickedFile) {
+    if (fileType.length && !fileType.includes(extensionOf(name ?? path))) return `文件仅支持${fileType.join()}格式文件`
+    if (!left) return '超出最大数量！'
+    if (failure?.code === NO_ANSWER) return failure.message
+    try {
+      stored(await uploadFile(path))
+      left--
+    } catch (error) {
+      failure = takeFailure(error)
+      return failure.message
     }
-    missing.push(index + 1)
   }
-  if (!failure) return true
-  const notice = missing.length === files.length ? failure.message : `上传失败，第${missing.join('、')}${unit}`
-  if (isOnTop()) toast(notice, 3000)
-  return false
+
+  for (const [index, file] of files.entries()) {
+    const reason = await store(file)
+    if (reason) missing.set(reason, [...(missing.get(reason) ?? []), index + 1])
+  }
+  const notices = [...missing].map(([reason, numbers]) =>
+    numbers.length === files.length ? reason : `第${numbers.join('、')}${unit}：${reason}`)
+  if (isOnTop()) toast(notices.join('；'), 3000)
+  return !missing.size
 }
 
 /** Camera or album, one picture, stored; nothing when the user changes their mind. */

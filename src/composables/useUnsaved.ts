@@ -1,8 +1,9 @@
 import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
-import { watch } from 'vue'
+import { inject, provide, watch, type InjectionKey } from 'vue'
 import { confirm } from '@/utils/feedback'
-import { isLeaving, leavePages } from '@/utils/navigate'
+import { isLeaving, leavePages, noteTopPage } from '@/utils/navigate'
 import { keepTyped, presentUser } from '@/utils/user'
+import { isUploading } from './uploadsUnderWay'
 import { isCovered } from './useLayer'
 
 /** Of an ID card and a bank card, in whatever form they stand. */
@@ -17,6 +18,27 @@ const withoutSecrets = (input: object, secrets: string[]): object =>
     return typeof value === 'string' ? '' : undefined
   }))
 
+const askToLeave = () => confirm({ content: '内容尚未保存，确定要离开吗？' })
+
+/** The page asks by itself. */
+const asksToLeave: InjectionKey<boolean> = Symbol()
+
+/** Asks before files are lost that are still on their way; `useUnsaved` sees to those of its page. */
+export function useUnsavedFiles() {
+  if (inject(asksToLeave, false)) return
+  let left = false
+  async function leave() {
+    const isOnTop = noteTopPage()
+    left = (await askToLeave()) && isOnTop()
+    if (left) leavePages()
+  }
+  onBackPress(() => {
+    if (left || isCovered() || !isUploading()) return false
+    leave()
+    return true
+  })
+}
+
 /**
  * Keeps what is typed from getting lost on the way back; `input` gives what is not stored yet. Pages also close
  * without a question: by the browser's own way back, when another member logs in, or with the app. What they leave
@@ -28,6 +50,8 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   /** Until then something may still wait here from the last time. */
   let begun = false
   const user = presentUser()
+  const hasUnsaved = () => Boolean(input()) || isUploading()
+  provide(asksToLeave, true)
 
   function forget() {
     user.begun.delete(page())
@@ -57,11 +81,11 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
 
   async function leave() {
     if (isLeaving()) return
-    if (!input() || (await confirm({ content: '内容尚未保存，确定要离开吗？' }))) close()
+    if (!hasUnsaved() || (await askToLeave())) close()
   }
 
   onBackPress(() => {
-    if (left || isCovered() || !input()) return false
+    if (left || isCovered() || !hasUnsaved()) return false
     leave()
     return true
   })

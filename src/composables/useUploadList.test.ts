@@ -4,9 +4,13 @@ import { seen, settled } from '@/testing/uni'
 import { useSubmit } from './useSubmit'
 import { useUploadList, type UploadRules } from './useUploadList'
 
+vi.mock('@/platform/documents', () => ({
+  pickDocuments: async () => ({ state: 'done', value: picked.map((path) => ({ path })) }),
+}))
+
 const stored = (name: string) => ({ code: 200, message: '', result: { img_url: `/uploads/${name}` } })
 
-/** The user takes `picked` from the album; the server answers as told, by file. */
+/** The user takes `picked`; the server answers as told, by file. */
 let picked: string[]
 let answers: Record<string, unknown>
 
@@ -46,21 +50,21 @@ test('keeps a removed file out when more are added', async () => {
   expect(list.value).toEqual(['/uploads/b.png'])
 })
 
-test('refuses more than the field may hold', async () => {
-  const { list, add } = listOf(['/uploads/a.png'])
-  picked = ['b.png', 'c.png', 'd.png']
-  await add()
-  expect(list.value).toEqual(['/uploads/a.png'])
-  expect(seen.toasts).toEqual(['超出最大数量！'])
+test('takes the documents that fit, and tells once which were left out and why', async () => {
+  const { list, addFrom } = listOf(['/uploads/a.pdf'], { maxCount: 3, fileType: ['pdf'] })
+  picked = ['b.pdf', 'c.txt', 'd.PDF', 'e.pdf']
+  await addFrom('file')
+  expect(list.value).toEqual(['/uploads/a.pdf', '/uploads/b.pdf', '/uploads/d.PDF'])
+  expect(seen.toasts).toEqual(['第2个文件：文件仅支持pdf格式文件；第4个文件：超出最大数量！'])
 })
 
 const refused = JSON.stringify({ code: 100, message: '文件过大', result: null })
 
 test.each([
   ['the only photo is refused', ['a.png'], { 'a.png': refused }, [], '文件过大'],
-  ['one photo is refused', ['a.png', 'b.png', 'c.png'], { 'b.png': refused }, ['a.png', 'c.png'], '上传失败，第2张图'],
-  ['an answer has no address', ['a.png', 'b.png'], { 'b.png': '{"code":200,"result":{}}' }, ['a.png'], '上传失败，第2张图'],
-  ['answers cease', ['a.png', 'b.png', 'c.png'], { 'b.png': '<html>502</html>' }, ['a.png'], '上传失败，第2、3张图'],
+  ['one photo is refused', ['a.png', 'b.png', 'c.png'], { 'b.png': refused }, ['a.png', 'c.png'], '第2张图：文件过大'],
+  ['an answer has no address', ['a.png', 'b.png'], { 'b.png': '{"code":200,"result":{}}' }, ['a.png'], '第2张图：上传失败，请重试'],
+  ['answers cease', ['a.png', 'b.png', 'c.png'], { 'b.png': '<html>502</html>' }, ['a.png'], '第2、3张图：上传失败，请重试'],
 ])('when %s, the others stay and the notice says which it was', async (_, pick, given, kept, told) => {
   const { list, add, busy } = listOf([])
   picked = pick

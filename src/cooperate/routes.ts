@@ -34,6 +34,7 @@ const own = {
 
 pages(own, {
   'cooperate/index/index': holdsBack,
+  'cooperate/nopay/nopay': holdsBack,
 })
 
 type Own = typeof own

@@ -140,6 +140,8 @@ pages(own, {
   'meinfo/bindbankcard/bindbankcard': holdsBack,
   'meinfo/setting/agreement/agreement': systemBar,
   'meinfo/feedback/feedback': holdsBack,
+  'meinfo/information/index': holdsBack,
+  'meinfo/message/creatGroup/creatGroup': holdsBack,
   'meinfo/reportUp/reportUp': holdsBack,
   'meinfo/taskCenter/index': whiteClock,
 })

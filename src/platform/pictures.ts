@@ -1,4 +1,5 @@
 import { attempt, type Outcome } from './outcome'
+import { pickCount } from './pickCount'
 
 /** A file as a chooser gives it; in browsers it is a `File`. */
 export interface PickedFile {
@@ -12,7 +13,7 @@ export const pickPictures = (
   sizeType = ['original', 'compressed'],
 ): Promise<Outcome<PickedFile[]>> =>
   attempt(async () => {
-    const { tempFiles } = await uni.chooseImage({ count, sizeType, sourceType: [source] })
+    const { tempFiles } = await uni.chooseImage({ count: pickCount(count), sizeType, sourceType: [source] })
     return tempFiles as PickedFile[]
   })
 

@@ -136,6 +136,8 @@ pages(own, {
   'recruit/projectIntroduction/index': holdsBack,
   'recruit/initHireEmployees/index': holdsBack,
   'recruit/initHireEmployees/company': holdsBack,
+  'recruit/initHireEmployees/bindbankcard': holdsBack,
+  'recruit/authorize/index': holdsBack,
 })
 
 type Own = typeof own

@@ -91,7 +91,7 @@ export function leavePages(delta = 1) {
   if (isLeaving()) return
   leaving = getCurrentPages().at(-1)
   setTimeout(() => (leaving = undefined), LEAVE_MS)
-  if (getCurrentPages().length > delta) uni.navigateBack({ delta })
+  if (getCurrentPages().length > delta) uni.navigateBack({ delta, fail: () => (leaving = undefined) })
   else uni.switchTab({ url: `/${HOME}` })
 }
 

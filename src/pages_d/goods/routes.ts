@@ -59,7 +59,11 @@ const own = {
   'pages_d/goods/goods_comment_con/lottery_comment': { order_id: '' },
 }
 
-pages(own, { 'pages_d/goods/goods_comment_con/index': holdsBack })
+pages(own, {
+  'pages_d/goods/goods_comment_con/index': holdsBack,
+  'pages_d/goods/goods_return/index': holdsBack,
+  'pages_d/goods/order_refund_goods/index': holdsBack,
+})
 
 type Own = typeof own
 

@@ -13,7 +13,7 @@ export async function uploadInvoice({ bid, jiesuan, price }: Pick<StoreIncomeRow
   if (!pictures.length) return
   const areStored = await withLoading('上传中', async () => {
     const invoices: string[] = []
-    const areAll = await storeFiles(pictures, '张图', (address) => invoices.push(address))
+    const areAll = await storeFiles(pictures, { room: MOST_PICTURES, unit: '张图' }, (address) => invoices.push(address))
     for (const invoice_url of invoices) {
       await api.service.invoice.post({ bid, invoice_url, price_num: jiesuan, invoice_amount: price })
     }

@@ -1,0 +1,2 @@
+/** How many files the system's own chooser is told to allow. */
+export const pickCount = (room: number) => room
