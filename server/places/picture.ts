@@ -93,15 +93,16 @@ export const drawTile = (zoom: number, column: number, row: number) =>
   drawPart([column * TILE, row * TILE], [TILE, TILE], zoom)
 
 const CLOSEST = 15
-/** Around the pins. */
-const MARGIN = 44
+/** Around the pins, which stand above their points. */
+const MARGIN = 24
+const PIN = 48
 
 /** A still map with a pin on each point, from as close as all of them can be seen. */
 export function drawStill(points: Point[], size: Point) {
   /** From the first pin to the last, along one axis. */
   const reach = (zoom: number, axis: 0 | 1) => {
     const places = points.map((point) => pixelOf(point, zoom)[axis])
-    return { first: Math.min(...places), last: Math.max(...places) }
+    return { first: Math.min(...places) - axis * PIN, last: Math.max(...places) }
   }
   const fits = (zoom: number, axis: 0 | 1) => reach(zoom, axis).last - reach(zoom, axis).first <= size[axis] - 2 * MARGIN
   let zoom = CLOSEST

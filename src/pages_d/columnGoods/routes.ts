@@ -1,4 +1,4 @@
-import { pages } from '../../utils/routes'
+import { pages, whiteClock } from '../../utils/routes'
 
 const own = {
   'pages_d/columnGoods/rank/index': {
@@ -7,7 +7,7 @@ const own = {
   },
 }
 
-pages(own)
+pages(own, { 'pages_d/columnGoods/rank/index': whiteClock })
 
 type Own = typeof own
 

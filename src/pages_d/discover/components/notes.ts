@@ -26,6 +26,9 @@ export const isOwn = ({ relation_id }: Published) => Boolean(relation_id) && Num
 export const openNote = ({ id, ...note }: Pick<Note, 'id' | 'content_type'> & Published) =>
   openPage(isVideo(note) && !isOwn(note) ? 'pages_d/discover/discoverVideo/app' : 'pages_d/discover/discoverDetails/index', { id })
 
+/** Who has left the platform has no name any more. */
+export const nameOf = ({ author }: Pick<Note, 'author'>) => author || '用户已注销'
+
 type Author = Pick<NoteAuthor, 'relation_id' | 'type'>
 export const openAuthor = ({ relation_id: id, type: is_store }: Author) => openPage('pages_d/discover/discoverUser/index', { id, is_store })
 
