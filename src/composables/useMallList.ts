@@ -1,3 +1,4 @@
+import type { WatchSource } from 'vue'
 import type { ApiResponse } from '@/api/endpoint'
 import { readMallPage, type MallPage } from '@/mall/lists'
 import { usePagedList } from './usePagedList'
@@ -9,6 +10,7 @@ interface Options<Row> {
   /** Rows on a page. */
   limit?: number
   key?: (row: Row) => unknown
+  by?: WatchSource[]
 }
 
 /** A list of the mall's server: `useMallList((paging) => mall.addresses.getAddressList(paging))`. */

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { ref } from 'vue'
 import { ApiFailure } from '@/api/failure'
 import { seen } from '@/testing/uni'
 import { usePagedList } from './usePagedList'
@@ -140,4 +141,19 @@ test('a reload empties the list at once, also while it waits to ask', async () =
   go()
   await reloaded
   expect(list.rows).toHaveLength(3)
+})
+
+test('another choice loads the list anew, several at once with one request', async () => {
+  const tab = ref(0)
+  const name = ref('')
+  const load = vi.fn(async () => ({ rows: [{ id: `${tab.value} ${name.value}` }], total: 1 }))
+  const list = usePagedList(load, { by: [tab, name] })
+  tab.value = 1
+  expect(load).not.toHaveBeenCalled()
+  await list.reload()
+  tab.value = 2
+  name.value = '安全帽'
+  expect(list.rows).toEqual([])
+  await vi.waitFor(() => expect(list.rows).toEqual([{ id: '2 安全帽' }]))
+  expect(load).toHaveBeenCalledTimes(2)
 })

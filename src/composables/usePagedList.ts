@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import type { Page } from '@/api/answers'
 import { isLoginMissing, takeAnyFailure, together, type ApiFailure } from '@/api/failure'
 import { toast } from '@/utils/feedback'
@@ -6,6 +6,8 @@ import { noteTopPage } from '@/utils/navigate'
 import { useRecovery } from './useRecovery'
 
 interface Options<Row, More> {
+  /** What the list is asked for, a tab or a searched name: once it has been loaded, another choice loads it anew. */
+  by?: WatchSource[]
   /** Takes what an answer tells beside its rows; one to an older query is dropped with them. */
   answered?: (answer: Page<Row> & More) => void
   pageSize?: number
@@ -22,7 +24,7 @@ type Kind = 'first' | 'refresh' | 'more'
  */
 export function usePagedList<Row extends object, More extends object = object>(
   load: (page: number, pageSize: number) => Promise<Page<Row> & More>,
-  { answered = () => {}, pageSize = 10, key = (row) => row }: Options<Row, More> = {},
+  { by = [], answered = () => {}, pageSize = 10, key = (row) => row }: Options<Row, More> = {},
 ) {
   const rows = shallowRef<Row[]>([])
   /** Unknown until the first answer to a query. */
@@ -117,6 +119,8 @@ export function usePagedList<Row extends object, More extends object = object>(
     return failed === 'refresh' ? renew() : loadMore()
   }
   useRecovery(() => failure.value, retry)
+  // Choices that change together make one request.
+  watch(by, () => query && reload(Promise.resolve()), { flush: 'sync' })
 
   return reactive({
     rows,

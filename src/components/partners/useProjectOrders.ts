@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
 import { together } from '@/api/failure'
@@ -33,7 +33,7 @@ export function useProjectOrders() {
         ? readPage(await api.me.wait_accept_bids({ ...query, sign_service_id: sign_service_id! }))
         : readPage(await api.index.getFeeList.post({ ...query, manager_type, type: stage.value, ...filter.value }))
     },
-    { key: ({ id }) => id },
+    { by: [viewer, stage, name, filter], key: ({ id }) => id },
   )
 
   const counts = useSideRecord(async ({ identity, store, accepts }: OrderViewer): Promise<StageCounts> => {
@@ -46,8 +46,6 @@ export function useProjectOrders() {
   const count = () => counts.renew(viewer.value)
 
   const tabs = computed(() => stageTabs(Boolean(viewer.value.accepts), counts.data ?? {}))
-
-  watch([viewer, stage, name, filter], () => list.reload())
 
   function show(next: OrderStage) {
     stage.value = next
@@ -74,6 +72,7 @@ export function useProjectOrders() {
       viewer.value = next
       const offered = stageTabs(Boolean(next.accepts), {}).map(({ type }) => type)
       show(offered.find((type) => type === first) ?? offered[0]!)
+      list.reload()
     },
     choose: ({ index }: { index: number }) => show(tabs.value[index]!.type),
     count,
