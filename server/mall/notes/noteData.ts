@@ -93,7 +93,7 @@ seed('notes', [], (db, random) => {
       refusal: author.part && count % 4 === 0 ? '图片与内容无关，请修改后重新发布' : '',
       shares: random.int(0, 60),
       time: unixNow() - Math.floor((count * 150 * day) / COUNT) - random.int(60, 3 * hour),
-      liked: author.part ? random.some(crowd, 3).map(({ member_id }) => member_id) : [],
+      liked: (author.part ? random.some(crowd, 3) : count % 37 === 6 ? own : []).map(({ member_id }) => member_id),
       likes: random.int(0, 900),
     })
   }
