@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { takeFailure } from '@/api/failure'
 import { answer, seen, settled } from '@/testing/uni'
 import { askChat, hearMessages, signInToChat } from './chat'
 import { expireLogin } from './session'
@@ -59,6 +60,16 @@ test('a page that asks early waits for the client, and signs in again what was s
   expect(client.getGroupList).not.toHaveBeenCalled()
   raise('sdkStateReady')
   expect(await groups).toEqual({ groupList: [] })
+})
+
+test('the user hears what the service refuses, unless who asked shows it in its place', async () => {
+  const refused = () => askChat(() => Promise.reject({ code: 10007 }))
+  await refused().catch(takeFailure)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(seen.toasts).toEqual([])
+  await refused().catch(() => {})
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(seen.toasts).toEqual(['请求失败，请重试'])
 })
 
 const message = { from: 'im_7', type: 'TIMTextElem', conversationID: 'C2Cim_7', nick: '老王', payload: { text: '在吗' } }

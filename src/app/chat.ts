@@ -1,13 +1,13 @@
 import { ref } from 'vue'
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
-import { ApiFailure, LOGIN_ENDED } from '@/api/failure'
+import { ApiFailure, LOGIN_ENDED, tellUnlessTaken } from '@/api/failure'
 import { chatClient } from '@/platform/chat'
 import { EVENT, TYPES, type Answer, type ChatClient, type ChatMessage } from '@/platform/chatClient'
 import { within } from '@/platform/outcome'
 import { registerPush } from '@/platform/push'
 import { useIndexStore } from '@/store/indexStore'
-import { confirm } from '@/utils/feedback'
+import { confirm, toast } from '@/utils/feedback'
 import { readStored } from '@/utils/storage'
 import { announceMessage } from './chatBanner'
 import { inTurn } from './leaveChat'
@@ -26,9 +26,12 @@ let signingIn: { token: string; work: Promise<void> } | undefined
 /** The member's own user id at the chat service; empty until they are signed in there. */
 export const chatUserId = () => (signedInBy === readStored('token') ? ownId.value : '')
 
-/** The service's refusals as failures like those of any call; whoever asked tells the user. */
-const refusal = (error: unknown) =>
-  new ApiFailure(Number((error as { code?: number }).code) || 0, '请求失败，请重试', null, false)
+/** The service's refusals as failures like those of any call. */
+function refusal(error: unknown) {
+  const failure = new ApiFailure(Number((error as { code?: number }).code) || 0, '请求失败，请重试')
+  tellUnlessTaken(failure, () => toast(failure.message))
+  return failure
+}
 
 /** Signs the member in to chat and its notices; again after a change of name or picture. */
 export async function signInToChat() {

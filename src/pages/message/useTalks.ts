@@ -1,7 +1,7 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { shallowRef, watch } from 'vue'
 import { api } from '@/api'
-import { quietly } from '@/api/failure'
+import { quietly, together } from '@/api/failure'
 import type { ChatGroup } from '@/api/types/messages'
 import { askChat, hearMessages } from '@/app/chat'
 import { logins } from '@/app/session'
@@ -21,7 +21,7 @@ export function useTalks() {
 
   const talks = useRecord(
     async () => {
-      const [{ conversationList }, { groupList }] = await Promise.all([
+      const [{ conversationList }, { groupList }] = await together([
         askChat((chat) => chat.getConversationList()),
         askChat((chat) => chat.getGroupList()),
       ])

@@ -1,6 +1,6 @@
 import { computed, ref, type Ref } from 'vue'
 import { api } from '@/api'
-import { takeFailure } from '@/api/failure'
+import { quietly, takeFailure } from '@/api/failure'
 import { signInToChat } from '@/app/chat'
 import { isLoggedIn, requireLogin } from '@/app/session'
 import { track } from '@/api/track'
@@ -13,7 +13,7 @@ const ADDED = 0
 
 async function addFriend(to: string) {
   const client = await chatClient()
-  if (!client.isReady()) await signInToChat()
+  if (!client.isReady()) await quietly(signInToChat())
   const { data } = await client.addFriend({
     to,
     source: 'AddSource_Type_Web',
