@@ -1,6 +1,6 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { onScopeDispose, ref } from 'vue'
-import { isRefusal, quietly, takeFailure } from '@/api/failure'
+import { ApiFailure, isRefusal, quietly, takeFailure } from '@/api/failure'
 import { trackOutward } from '@/api/track'
 import type { Id } from '@/api/types/values'
 import { askLoginForTap } from '@/app/session'
@@ -208,6 +208,7 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
       } catch (error) {
         busy.value = false
         askLoginForTap(error)
+        if (error instanceof ApiFailure && !error.told) toast(error.message)
         throw error
       } finally {
         paying = false
