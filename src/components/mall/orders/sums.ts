@@ -24,9 +24,9 @@ const isSet = (amount?: Price | null) => centsOf(amount) > 0
 
 /** How an order's price comes about, as everybody reads it who sees the order. */
 export function sumsOf(order: Summed, { isAfterSale = false, withPostage = false }: Options = {}): SumRow[] {
-  const total = isAfterSale ? centsOf(order.total_price) : centsOf(order.total_price) + centsOf(order.vip_true_price)
+  const total = centsOf(order.total_price) + (isAfterSale ? 0 : centsOf(order.vip_true_price))
   const rows: (SumRow | false)[] = [
-    { label: '商品总价', value: paid(yuanOf(total)) },
+    { label: '商品总价', value: order.total_price == null ? '--' : paid(yuanOf(total)) },
     (withPostage || isSet(order.pay_postage)) && { label: '配送运费', value: paid(order.pay_postage) },
     isSet(order.first_order_price) && off('首单优惠', order.first_order_price),
     isSet(order.vip_true_price) && off('会员商品优惠', order.vip_true_price),
