@@ -84,6 +84,18 @@ const loadsAtOnce = (target: Locator) =>
     return document.querySelector('[aria-label="加载中"]') !== null
   })
 
+test('suggestions that come after the search leave the history in sight', async () => {
+  await app.login(SEEKER)
+  await app.open('search/workSearch/index')
+  await app.standin.next({ path: 'job_member_resume/type_word', delay: 1000 })
+  await field().fill('木')
+  await field().press('Enter')
+  await jobs().first().waitFor()
+  await app.answered()
+  await app.page.goBack()
+  await app.see('清空历史')
+})
+
 test('a choice shows at once that it loads, and no late answer stands under a newer one', async () => {
   await app.locate(JINAN)
   await app.open('search/work/index', { name: '木工', searchType: 1 })
