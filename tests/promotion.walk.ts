@@ -36,11 +36,13 @@ test('a pin is sold once, and what was cancelled can be bought after all', async
   await app.tap('确定')
   expect(await count(ORDER)).toBe(1)
 
-  // What is chosen during the payment is for the next one.
+  // What is being bought stays chosen.
   await app.standin.next({ path: 'job_order/order_info', delay: 1000 })
+  const other = (await app.text('7天').boundingBox())!
   const paying = payByAlipay()
   await app.see('正在支付')
-  await app.tap('7天')
+  await app.page.touchscreen.tap(other.x, other.y)
+  expect(await app.page.getByRole('radio', { name: '3天', checked: true }).count()).toBe(1)
   await paying
   await atAlipay('确认支付').tap()
   await app.see('支付结果')

@@ -47,7 +47,7 @@ const stateOf = (payment: OpenPayment) => payable(payment).state(payment.order)
 
 const isSame = (one: OpenPayment, other: OpenPayment) => one.kind === other.kind && one.order === other.order
 
-const pause = () => new Promise((resolve) => setTimeout(resolve, ASK_MS))
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Asks until the answer is final, but not for ever; gives nothing once nobody waits for it. */
 async function findEnd(payment: OpenPayment, isAwaited: () => boolean) {
@@ -61,7 +61,7 @@ async function findEnd(payment: OpenPayment, isAwaited: () => boolean) {
     else failed++
     if (unpaid === MOST_TURNS) return 'unpaid'
     if (failed === MOST_TURNS) return 'unclear'
-    await pause()
+    await pause(ASK_MS)
   }
 }
 
@@ -110,7 +110,7 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
     if (told && isSame(payment, told)) return
     told = payment
     busy.value = isSold()
-    toast('支付成功!')
+    toast('支付成功!', 2000, true)
     onPaid(payment.receipt)
   }
 
@@ -153,6 +153,7 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
   }
 
   onShow(() => {
+    const isBack = !visible
     visible = true
     if (gone) return
     if (awaited) {
@@ -161,7 +162,7 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
     }
     if (paying) return
     busy.value = isSold()
-    if (item && !isSold()) quietly(findEarlier())
+    if (isBack && item && !isSold()) quietly(findEarlier())
   })
   onHide(() => (visible = false))
   onScopeDispose(() => (gone = true))
@@ -188,6 +189,11 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
     if (place) forgetPayment(payment)
   }
 
+  async function waitForLeave() {
+    await pause(LEAVE_MS)
+    if (visible) busy.value = isSold()
+  }
+
   return {
     method,
     busy,
@@ -198,12 +204,13 @@ export function usePayment({ method: first = WECHAT, onPaid, onUnpaid, onUnclear
       busy.value = paying || isSold()
       return quietly(findEarlier())
     },
+    /** The page shows what is being bought: until then no tap changes it. */
     async pay(purchase: Purchase) {
       if (busy.value) return
       busy.value = paying = true
       try {
-        const isAway = await begin(purchase, item, method.value)
-        if (isAway) setTimeout(() => visible && (busy.value = isSold()), LEAVE_MS)
+        const isAway = await withLoading('正在支付', () => begin(purchase, item, method.value))
+        if (isAway) withLoading('正在支付', waitForLeave)
         else busy.value = isSold()
       } catch (error) {
         busy.value = false
