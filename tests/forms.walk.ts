@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { MALL_ADMIN, OFFICE, SERVICE_CENTRE, WORKER } from '@/testing/visits'
+import { WORKER } from '@/testing/visits'
 import { useApp } from './harness'
+import { visits } from './visits'
 
 const app = useApp()
 
@@ -41,6 +42,7 @@ async function expectTyped(texts: Record<string, string>) {
 }
 
 interface Form {
+  /** In place of what the page's visits have. */
   by?: string
   query?: Record<string, string | number>
   /** First, for all fields to show. */
@@ -63,28 +65,29 @@ async function photograph(label: string) {
 }
 const photos = () => onTop().locator('.side .photo')
 
+const card = { 银行卡号: '6227000000000077' }
+
 const forms: Record<string, Form> = {
   'office/membermenu/legalRisk/executionCase': {
-    by: OFFICE,
-    query: { eid: 1001 },
     typed: { 案号: '鲁0102执77号', 被执行人: '马娟' },
     secret: { '身份证/组织机构': '370102198806140021' },
   },
-  'office/expensesAdjust/aptitudeForm/index': { by: OFFICE, query: { eid: 1001 }, typed: { 证书编号: 'D237000077' } },
-  'meinfo/store/add/index': {
-    by: SERVICE_CENTRE,
-    query: { sign_service_id: 31 },
-    typed: { 手机号码: '13900000077', 开户银行: '建设银行' },
-    secret: { 银行卡号: '6227000000000077' },
-    photo: '上传人像面',
-  },
+  'office/expensesAdjust/aptitudeForm/index': { typed: { 证书编号: 'D237000077' } },
+  'meinfo/store/add/index': { typed: { 手机号码: '13900000077', 开户银行: '建设银行' }, secret: card, photo: '上传人像面' },
+  'meinfo/bindbankcard/bindbankcard': { query: { pageType: 1 }, typed: { 开户银行: '建设银行' }, secret: card },
+  'meinfo/setting/addaddress/addaddress': { typed: { 门牌号: '77号', 联系人: '马娟' } },
+  'meinfo/invoice/addinvoice/addinvoice': { typed: { 公司抬头: '济南新城建设有限公司' }, secret: { 开户账号: '37001618808050770077' } },
+  'meinfo/message/creatGroup/creatGroup': { typed: { 群名称: '三号楼木工', 群公告: '七点开工' } },
+  'meinfo/information/index': { typed: { 公司介绍: '专做钢结构' } },
+  'meinfo/update/updateinfo/updateinfo': { typed: { 昵称: '老周' } },
+  'recruit/authorize/index': { typed: { 法人姓名: '马娟' }, secret: { 法人身份证号码: '370102198806140021' } },
+  'settle/companyts/companyts': { by: WORKER, typed: { 企业名称: '济南新城建设有限公司' } },
   'settle/addcompany/addcompany': {
     query: { isCom: 1 },
     typed: { 公司名称: '济南新城建设有限公司', 法人电话: '13900000077' },
-    secret: { 银行卡号: '6227000000000077' },
+    secret: card,
     photo: '上传人像面',
   },
-  'meinfo/bindbankcard/bindbankcard': { query: { pageType: 1 }, typed: { 开户银行: '建设银行' }, secret: { 银行卡号: '6227000000000077' } },
   'pages_d/users/user_address/index': { typed: { 收货人: '马娟', 详细地址: '经十路77号' }, area: '所在地区' },
   'pages_d/users/user_invoice_form/index': {
     query: { specialInvoice: 1 },
@@ -95,11 +98,17 @@ const forms: Record<string, Form> = {
   'pages_d/users/user_info/index': { typed: { 昵称: '老周' } },
   'pages_d/users/franchisees/index': { typed: { 门店名称: '建国建材' }, area: '门店地址' },
   'pages_d/users/distributor/apply': { typed: { 姓名: '周建国' }, secret: { 验证码: '775577' } },
-  'pages_d/admin/goods/specs': { by: MALL_ADMIN, query: { id: 1001 }, typed: { 库存: '77.5' } },
+  'pages_d/goods/goods_return/index': { typed: { 申请说明: '尺寸不对' } },
+  'pages_d/goods/order_refund_goods/index': { typed: { 退货说明: '尺寸不对' } },
+  'pages_d/admin/goods/specs': { typed: { 库存: '77.5' } },
+  'pages_d/admin/delivery/index': { typed: { 快递单号: 'SF7700077' } },
+  'pages_d/admin/delivery_confirm/index': { typed: { 送达凭证: '放在门卫处' } },
 }
 
-test.each(Object.entries(forms))('what was typed in %s waits for its member', async (route, { by = WORKER, query, tapped, typed, secret = {}, photo, area }) => {
-  await app.login(by, route.startsWith('pages_d'))
+test.each(Object.entries(forms))('what was typed in %s waits for its member', async (route, form) => {
+  const { withMall, ...visit } = visits.find((each) => each.route === route)!
+  const { by = visit.member, query = visit.query, tapped, typed, secret = {}, photo, area } = form
+  await app.login(by, withMall)
   await start()
   await openAbove(route, query)
   if (tapped) await app.tap(tapped)
@@ -112,6 +121,7 @@ test.each(Object.entries(forms))('what was typed in %s waits for its member', as
     await app.answered()
   }
   const chosen = area && (await cell(area).innerText())
+  await app.answered()
   await leave()
 
   await openAbove(route, query)
@@ -120,7 +130,7 @@ test.each(Object.entries(forms))('what was typed in %s waits for its member', as
   await app.open(route, query)
   await expectTyped({ ...typed, ...Object.fromEntries(Object.keys(secret).map((label) => [label, ''])) })
   if (area) await expect.poll(() => cell(area).innerText()).toBe(chosen)
-  expect(await photos().count()).toBe(0)
+  if (photo) expect(await photos().count()).toBe(0)
   const stored = await app.page.evaluate(() => JSON.stringify(localStorage))
   for (const text of Object.values(secret)) expect(stored).not.toContain(text)
 })

@@ -79,9 +79,9 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     go()
   }
 
-  async function leave() {
+  async function leave(go?: () => void) {
     if (isLeaving()) return
-    if (!hasUnsaved() || (await askToLeave())) close()
+    if (!hasUnsaved() || (await askToLeave())) close(go)
   }
 
   onBackPress(() => {

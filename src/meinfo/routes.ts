@@ -140,9 +140,15 @@ pages(own, {
   'meinfo/bindbankcard/bindbankcard': holdsBack,
   'meinfo/setting/agreement/agreement': systemBar,
   'meinfo/feedback/feedback': holdsBack,
-  'meinfo/information/index': holdsBack,
-  'meinfo/message/creatGroup/creatGroup': holdsBack,
   'meinfo/reportUp/reportUp': holdsBack,
+  'meinfo/setting/addaddress/addaddress': holdsBack,
+  'meinfo/invoice/addinvoice/addinvoice': holdsBack,
+  'meinfo/invoice/invoiceDetail/invoiceDetail': holdsBack,
+  'meinfo/message/creatGroup/creatGroup': holdsBack,
+  'meinfo/message/room/edit': holdsBack,
+  'meinfo/information/index': holdsBack,
+  'meinfo/update/updateinfo/updateinfo': holdsBack,
+  'meinfo/exclusiveCode/details': holdsBack,
   'meinfo/taskCenter/index': whiteClock,
 })
 

@@ -4,6 +4,7 @@ const group = { type: 'GROUP', pageId: 'group_1001' }
 
 export const visits: Visits = {
   'meinfo/exclusiveCode': { by: PROMOTER, withMall: true },
+  'meinfo/information': { by: EMPLOYER },
   'meinfo/invite': { by: SERVICE_CENTRE },
   'meinfo/invoice': { by: EMPLOYER },
   'meinfo/orderlist': { by: EMPLOYER },

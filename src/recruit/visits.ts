@@ -1,6 +1,7 @@
 import type { Visits } from '@/testing/visits'
 
 export const visits: Visits = {
+  'recruit/authorize/index': { query: { positionId: 501 } },
   'recruit/personalDetails/index': { query: { id: 6013, area_ids: 2 } },
   'recruit/positionManagement/details': { query: { id: 3004, type_id: 8009 } },
 }

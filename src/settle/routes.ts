@@ -39,6 +39,7 @@ const own = {
 pages(own, {
   'settle/settlelist/settlelist': holdsBack,
   'settle/addcompany/addcompany': holdsBack,
+  'settle/companyts/companyts': holdsBack,
   'settle/partner/partner': holdsBack,
   'settle/sign/sign': { ...systemBar, navigationBarTitleText: '入驻签约' },
 })

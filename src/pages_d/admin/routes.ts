@@ -78,6 +78,7 @@ const own = {
 pages(own, {
   'pages_d/admin/goods/specs': holdsBack,
   'pages_d/admin/goods/specsStock': holdsBack,
+  'pages_d/admin/delivery/index': holdsBack,
   'pages_d/admin/delivery_confirm/index': holdsBack,
   'pages_d/admin/orderDetail/index': whiteClock,
   'pages_d/admin/distribution/index': whiteClock,
