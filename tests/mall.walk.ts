@@ -105,6 +105,23 @@ test('a recharge adds to the balance', async () => {
   expect(await balance()).toBe(before + 200)
 })
 
+test('a sum without an order costs what the mall asks for it, and is paid once the mall has taken it', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/annex/offline_pay/index')
+  await app.tap('余额支付')
+  await app.standin.next({ path: 'offline_pay/price', delay: 2000 })
+  await app.type('0.00', '100')
+  await expect.poll(async () => (await app.standin.requests('offline_pay/price')).length).toBe(1)
+  await app.type('0.00', '50')
+  await app.standin.next({ path: 'offline_pay/create', body: { status: 200, data: { status: 'PAY_ERROR', msg: '支付通道繁忙' } } })
+  await app.tap('确认支付')
+  await app.see('支付通道繁忙')
+  await app.tap('确认支付')
+  await app.see('支付成功')
+  const paid = await app.standin.requests('offline_pay/create')
+  expect(paid.map(({ query: { money, price } }) => [money, price])).toEqual([['50', '49.00'], ['50', '49.00']])
+})
+
 test('goods that came are sent back: asked for, and followed from the order', async () => {
   await app.login(BUYER, true)
   await app.open('pages_d/goods/order_details/index', { order_id: 3004 })
