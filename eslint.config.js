@@ -5,9 +5,10 @@ import { house } from './build/house.js'
 export default tseslint.config(
   { ignores: ['dist', 'unpackage'] },
   tseslint.configs.recommended,
-  pluginVue.configs['flat/essential'],
+  // Pages that a phone draws itself are written alike.
+  pluginVue.configs['flat/essential'].map(({ files, ...config }) => ({ ...config, ...(files && { files: ['**/*.{vue,nvue}'] }) })),
   {
-    files: ['**/*.vue'],
+    files: ['**/*.{vue,nvue}'],
     languageOptions: { parserOptions: { parser: tseslint.parser } },
   },
   {
@@ -19,5 +20,5 @@ export default tseslint.config(
       'vue/no-v-text-v-html-on-component': ['error', { allow: ['view'] }],
     },
   },
-  { files: ['src/**/*.{ts,vue}'], plugins: { house }, rules: { 'house/floors': 'error', 'house/stay': 'error' } },
+  { files: ['src/**/*.{ts,vue,nvue}'], plugins: { house }, rules: { 'house/floors': 'error', 'house/stay': 'error' } },
 )

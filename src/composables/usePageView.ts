@@ -15,6 +15,18 @@ interface Options {
 
 const seconds = (from: number) => ((Date.now() - from) / 1000).toFixed(2)
 
+const trackView = (page_name: string, page_id: string, details: { loading_time: number } | { retention_time: string }) =>
+  track({ event_name: 'page_view', page_name, page_id, visit_time: Date.now(), ...details })
+
+/** The "page_view" events of a page that runs apart from the app's script, and says itself when it was drawn and left. */
+export function openPageView(name: string, id: string) {
+  const start = Date.now()
+  return {
+    entered: () => trackView(name, id, { loading_time: Date.now() - start }),
+    left: () => trackView(name, id, { retention_time: seconds(start) }),
+  }
+}
+
 /** The page's two "page_view" events: how long it took to load, and how long the user stayed. */
 export function usePageView(name: string | (() => string), { id, everyShow = false, late = false, details: own }: Options = {}) {
   let start = Date.now()
@@ -23,13 +35,7 @@ export function usePageView(name: string | (() => string), { id, everyShow = fal
   let took = 0
 
   const view = (details: { loading_time: number } | { retention_time: string }) =>
-    track({
-      event_name: 'page_view',
-      page_name: typeof name === 'string' ? name : name(),
-      page_id: id?.() ?? route,
-      visit_time: Date.now(),
-      ...details,
-    })
+    trackView(typeof name === 'string' ? name : name(), id?.() ?? route, details)
   const entered = (details: object = {}) => view({ loading_time: Date.now() - start, ...own?.(), ...details })
   const left = () => view({ retention_time: seconds(start) })
 

@@ -18,11 +18,21 @@ interface Look {
   navigationStyle?: 'default'
   navigationBarTitleText?: string
   navigationBarTextStyle?: 'white'
+  backgroundColor?: 'transparent'
+  h5?: { disableScroll?: false }
+  'app-plus'?: { disableScroll?: true; background?: 'transparent'; animationType?: 'fade-in'; popGesture?: 'none' }
 }
 export const holdsBack: Look = { disableSwipeBack: true }
 export const systemBar: Look = { navigationStyle: 'default' }
 /** For pages that begin with a deep colour. */
 export const whiteClock: Look = { navigationBarTextStyle: 'white' }
+/** For pages that the phone draws itself, with a list of their own. A browser would hold up every finger. */
+export const stands: Look = { 'app-plus': { disableScroll: true }, h5: { disableScroll: false } }
+/** The page below stays in sight, as under a sheet. */
+export const seeThrough: Look = {
+  backgroundColor: 'transparent',
+  'app-plus': { background: 'transparent', animationType: 'fade-in', popGesture: 'none' },
+}
 
 const queries: Record<string, Query> = {}
 const looks: Record<string, Look> = {}

@@ -282,22 +282,57 @@ test('a share from the board is rewarded with a draw, whose cash waits in WeChat
   await expectHandedOver(phone, [{ to: 'weixin', what: { type: 'miniProgram' } }, { to: 'weixin' }])
 })
 
-test('a short video plays under its words, turns with the finger, and rests under another page', async () => {
+test('the phone draws the short videos: one is heard, also under its comments, and none under another page', async () => {
   const phone = await newPhone()
   await phone.login(WORKER, true)
   await phone.open('pages_d/short_video/appSwiper/index')
   const glass = phone.device.screen.page
   const playing = () =>
     Promise.all(glass.frames().map((frame) =>
-      frame.evaluate(() => [...document.querySelectorAll('video')].filter(({ paused }) => !paused).map(({ src }) => src.split('/').pop()))))
+      frame.evaluate(() => [...document.querySelectorAll('video')]
+        .filter(({ paused }) => !paused)
+        .map(({ src }) => src.split('/').pop()))))
       .then((names) => names.flat())
-  await expect.poll(playing).toEqual(['1.mp4'])
+  const expectPlaying = (...clips: string[]) => expect.poll(playing, { timeout: 10_000 }).toEqual(clips)
+  await expectPlaying('1.mp4')
+  // A player shows its first picture only once it has played.
+  const next = phone.page.locator('video').nth(1)
+  await expect.poll(() => next.evaluate((film: HTMLVideoElement) => film.played.length && film.paused)).toBe(true)
 
   await swipeUp(glass)
-  await expect.poll(playing).toEqual(['2.mp4'])
-  await phone.tap('最新')
-  await expect.poll(playing).toEqual(['12.mp4'])
+  await expectPlaying('2.mp4')
+  const second = phone.page.locator('uni-cell').nth(1)
+  const countOf = async (name: string) => Number(await second.getByLabel(name).innerText())
+  const likes = await countOf('点赞')
+  for (const _ of 'ab') await glass.touchscreen.tap(150, 300)
+  await expect.poll(() => countOf('点赞')).toBe(likes + 1)
+  await expectPlaying('2.mp4')
 
+  const comments = await countOf('评论')
+  await second.getByLabel('评论').tap()
+  await phone.see(`评论 ${comments}`)
+  await expectPlaying('2.mp4')
+  await phone.tap('说说你的看法吧～')
+  await phone.type('说说你的看法吧', '转给班组看看')
+  await phone.tap('确定')
+  await phone.see('转给班组看看')
+  phone.device.pressBack()
+  await expect.poll(() => countOf('评论'), { timeout: 10_000 }).toBe(comments + 1)
+
+  await glass.touchscreen.tap(150, 300)
+  await expectPlaying()
+  await phone.tap('最新')
+  await expectPlaying('12.mp4')
   await phone.open('pages_d/users/visit_list/index')
-  await expect.poll(playing).toEqual([])
+  await expectPlaying()
+})
+
+test('a short video that does not load comes at a tap', async () => {
+  const phone = await newPhone()
+  await phone.standin.next({ path: 'clips/1.mp4', status: 500, times: 1 })
+  await phone.open('pages_d/short_video/appSwiper/index')
+  await phone.see('视频加载失败，点按重试')
+  await phone.device.screen.page.touchscreen.tap(150, 300)
+  const plays = () => phone.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.currentTime > 0)
+  await expect.poll(plays, { timeout: 10_000 }).toBe(true)
 })

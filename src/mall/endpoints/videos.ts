@@ -24,11 +24,16 @@ export interface VideoItem {
   time: string
 }
 
+export interface VideoGoods {
+  count: number
+  list: Goods[] | null
+}
+
 export const videos = {
   /** `order_type` 1 recommended, 2 the newest; `id` of the video to begin with. */
   videoList: openGet<{ order_type: number; id?: Id } & PageOf, VideoItem[]>('video/feed'),
   videoInfo: openGet<{ id: Id }, { recommend: { id: number; desc: string } | null }>('video/recommendation'),
-  videoProduct: openGet<{ id: Id }, { count: number; list: Goods[] | null }>('video/goods'),
+  videoProduct: openGet<{ id: Id }, VideoGoods>('video/goods'),
   /** Likes and collections: the second time takes the first one back. */
   markeVideo: post<{ type: 'like' | 'collect' | 'share'; id: Id }, Nothing>('video/mark'),
   getVideoComments: openGet<CommentQuery, CommentPage>('video/comments'),

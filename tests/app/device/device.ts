@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import type { BrowserContext } from 'playwright-core'
 import { installed, serverOfBuild } from '../install'
+import { NativeElement, nativeDocument } from './elements'
 import { Engine } from './engine'
 import { Faults } from './faults'
 import { Files } from './files'
@@ -11,6 +12,7 @@ import { statusBar } from './modules/navigator'
 import { Network } from './network'
 import { installMap } from './pageMap'
 import { installPlus } from './pagePlus'
+import { Player } from './player'
 import { Screen } from './screen'
 import { type Consent, User } from './user'
 
@@ -68,6 +70,8 @@ export class Device {
     await context.exposeBinding('toScript', (_, data) => this.answer(() => this.events.emit('plusMessage', { data })))
     await context.exposeBinding('writeFile', (_, path, base64) => files.write(path, Buffer.from(base64, 'base64')))
     await context.exposeBinding('pressBack', () => this.pressBack())
+    await context.exposeBinding('touchNative', (_, page, element, name, details) =>
+      this.answer(() => this.run('plus').webview.getWebviewById(page)?.root.find(element)?.fire(name, details)))
     // Functions that are handed to the browser may call this helper of the compiler.
     await context.addInitScript('window.__name = (value) => value')
     await context.addInitScript(installPlus, { os, osVersion, folders: files.folders, size, statusBar })
@@ -81,6 +85,7 @@ export class Device {
     const weex = {
       config: { env: { scale: size.scale, deviceWidth: size.width * size.scale } },
       requireModule: (name: string) => modules[name],
+      document: nativeDocument((type) => (type === 'u-video' ? new Player(type, this.screen) : new NativeElement(type))),
     }
     const register = (_name: string, { create }: { create(...options: object[]): { instance: object } }) =>
       this.#engine.define(create({}, { weex }).instance)
@@ -102,7 +107,7 @@ export class Device {
 
   /** The framework opens a page only in a web view that it has made ready before. */
   async #mayNavigate() {
-    const isReady = '(({ loaded, __uniapp_route }) => loaded && !__uniapp_route)(plus.webview.all().pop())'
+    const isReady = 'plus.webview.all().some(({ loaded, __uniapp_route }) => loaded && !__uniapp_route)'
     for (const start = Date.now(); !this.run(isReady); await pause(10)) {
       if (Date.now() - start > patience) throw new Error('The framework is not ready to open a page')
     }
@@ -110,6 +115,11 @@ export class Device {
 
   /** Runs a line of script inside the app. */
   run = (code: string) => this.#engine.run(code)
+
+  /** Starts a page that the phone draws itself, by its own file. */
+  startPage(file: string) {
+    this.#engine.load(file, (code) => `((Vue) => {${code}\n})(NativeVue)`)
+  }
 
   /** What the phone answers comes later, never at once. */
   answer<Values extends unknown[]>(then: (...values: Values) => void, ...values: Values) {

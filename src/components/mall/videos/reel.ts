@@ -1,10 +1,9 @@
 import { openFilms } from './films'
 import { followTaps } from './filmTaps'
 import { openSeekBar } from './seekBar'
-import { isLastSecond, placeAt } from './watching'
+import { placeAt, watchVideos } from './watching'
 
 const REWIND_MS = 500
-const NEXT_MS = 500
 
 /**
  * Plays the videos of a feed. It runs where the page is drawn, so that on phones, too, they follow the finger at once.
@@ -14,41 +13,47 @@ export function playReel(root: HTMLElement) {
   const scroller = root.querySelector<HTMLElement>('.places')!
   const places = scroller.children
   const films = openFilms(places, listen)
-  const bar = openSeekBar(root.querySelector('.bar')!, () => open(), resume)
+  const watch = watchVideos({
+    has: (index) => Boolean(places[index]),
+    turn,
+    play,
+    pause: rest,
+    slideTo: (index) => slideTo(index, 'smooth'),
+    isOnward: () => root.dataset.onward === '1',
+    isHeld: () => fingers > 0 || bar.isHeld(),
+  })
+  const bar = openSeekBar(root.querySelector('.bar')!, () => open(), watch.resume)
   const endTaps = followTaps(root, { once: toggle, twice: () => tell('twice') })
   const tell = (event: string, detail: object = {}) => root.dispatchEvent(new CustomEvent(event, { detail }))
 
-  let current = -1
   let fingers = 0
-  let isPaused = false
   /** Nothing may sound before the user has touched the page. */
   let isSilent = false
-  let wasWanted = false
-  let onward: ReturnType<typeof setTimeout> | undefined
+  let isShown = false
   let rewind: ReturnType<typeof setTimeout> | undefined
   let frame = 0
   /** The one that was last told to play. */
   let told: HTMLVideoElement | undefined
 
-  const open = () => films.at(current)
+  const open = () => films.at(watch.current())
   const isWanted = () => root.dataset.playing === '1' && !document.hidden
 
   /** Shows what keeps the open video from playing. */
   function showState() {
     const film = open()
-    const isWaiting = film && isWanted() && film.readyState < film.HAVE_FUTURE_DATA
-    root.dataset.state = film?.error ? 'failed' : isPaused ? 'paused' : isWaiting ? 'waiting' : isSilent ? 'silent' : ''
+    const isWaiting = film && isShown && film.readyState < film.HAVE_FUTURE_DATA
+    root.dataset.state = film?.error ? 'failed' : watch.isPaused() ? 'paused' : isWaiting ? 'waiting' : isSilent ? 'silent' : ''
+  }
+
+  function rest() {
+    films.pauseAllBut()
+    showState()
   }
 
   async function play() {
     const film = (told = open())
     films.pauseAllBut(film)
-    clearTimeout(onward)
-    onward = undefined
-    if (!film || isPaused || !isWanted()) {
-      film?.pause()
-      return showState()
-    }
+    if (!film) return
     if (film.error) film.load()
     film.muted = isSilent
     showState()
@@ -56,23 +61,16 @@ export function playReel(root: HTMLElement) {
       await film.play()
     } catch (error) {
       if ((error as Error).name !== 'NotAllowedError' || film !== open()) return
-      if (isSilent) isPaused = true
+      if (isSilent) return watch.pause()
       isSilent = true
       play()
     }
   }
 
-  function resume() {
-    isPaused = false
-    play()
-  }
-
-  const retry = () => open()?.error && resume()
+  const retry = () => open()?.error && watch.resume()
 
   function turn(index: number) {
-    current = index
     films.gather(index)
-    resume()
     bar.follow()
     tell('turn', { index })
     // The one before is still sliding away.
@@ -87,13 +85,7 @@ export function playReel(root: HTMLElement) {
 
   /** The finger has let go, and the list has moved on. */
   function settle() {
-    const index = placeAt(scroller.scrollTop, scroller.clientHeight)
-    if (!fingers && isWanted() && index !== current && places[index]) turn(index)
-  }
-
-  function goOn() {
-    onward = undefined
-    if (!fingers && !bar.isHeld()) slideTo(current + 1, 'smooth')
+    if (!fingers && isWanted()) watch.turn(placeAt(scroller.scrollTop, scroller.clientHeight))
   }
 
   function drawProgress() {
@@ -106,36 +98,35 @@ export function playReel(root: HTMLElement) {
     const whenOpen = (act: () => void) => () => film === open() && act()
     for (const event of ['waiting', 'canplay', 'playing', 'error']) film.addEventListener(event, whenOpen(showState))
     film.addEventListener('play', whenOpen(drawProgress))
-    film.addEventListener('timeupdate', whenOpen(() => {
-      const isDue = root.dataset.onward === '1' && places[current + 1] && isLastSecond(film.currentTime, film.duration)
-      if (isDue && !film.paused) onward ??= setTimeout(goOn, NEXT_MS)
-    }))
+    film.addEventListener('timeupdate', whenOpen(() => watch.follow(film.currentTime, film.duration)))
   }
 
   function toggle() {
-    const film = open()
-    if (isSilent && !isPaused) isSilent = false
-    else isPaused = !film?.paused && !film?.error
-    play()
+    const isPlaying = !watch.isPaused() && !open()?.error
+    if (isPlaying && !isSilent) return watch.pause()
+    if (isPlaying) isSilent = false
+    watch.resume()
   }
 
   /** The feed has got more videos, or other ones, or its page has come or gone. */
   function follow() {
-    const isChanged = isWanted() !== wasWanted
-    wasWanted = isWanted()
-    if (places[current]) {
-      films.gather(current)
+    const isChanged = isWanted() !== isShown
+    isShown = isWanted()
+    if (places[watch.current()]) {
+      films.gather(watch.current())
       // A browser's page has forgotten where it was.
-      if (isChanged && isWanted()) slideTo(current, 'auto')
-      if (isChanged || open() !== told) resume()
+      if (isChanged && isShown) slideTo(watch.current(), 'auto')
+      if (isChanged) watch.show(isShown)
+      else if (open() !== told) watch.resume()
       return
     }
     films.pauseAllBut()
-    current = -1
+    watch.clear()
+    watch.show(isShown)
     const start = Number(root.dataset.start)
     if (!places[start]) return
     slideTo(start, 'auto')
-    turn(start)
+    watch.turn(start)
   }
 
   function noteFingers({ touches }: TouchEvent) {
@@ -157,7 +148,8 @@ export function playReel(root: HTMLElement) {
     document.removeEventListener('visibilitychange', follow)
     window.removeEventListener('online', retry)
     cancelAnimationFrame(frame)
-    for (const timer of [onward, rewind]) clearTimeout(timer)
+    clearTimeout(rewind)
+    watch.clear()
     endTaps()
     films.close()
   }

@@ -3,6 +3,7 @@ import { known } from '../known'
 import { android } from './android'
 import { attribution } from './attribution'
 import { clipboard } from './clipboard'
+import { dom } from './dom'
 import { downloader } from './downloader'
 import { geolocation } from './geolocation'
 import { hardware, screen } from './hardware'
@@ -58,6 +59,7 @@ export function plusModules(device: Device) {
 /** Those that go by `uni.requireNativePlugin`; the framework takes its own from there too. */
 export const nativeModules = (device: Device): Record<string, object> => ({
   plus: system(device),
+  dom: dom(device),
   globalEvent: device.events,
   stream: stream(device),
   clipboard: clipboard(device),

@@ -1,6 +1,8 @@
 import { pathToFileURL } from 'node:url'
 import type { Device } from '../device'
+import { NativeElement } from '../elements'
 import { Listeners } from '../listeners'
+import { paint } from '../paint'
 import { safeArea } from './navigator'
 import { measure } from './ruler'
 
@@ -12,8 +14,9 @@ interface TitleBar {
 }
 
 interface Style {
+  background?: string
   titleNView?: TitleBar
-  /** Names a page of the framework's own. */
+  /** The phone draws the page itself: one of the app's or of the framework's own. */
   uniNView?: { path: string }
 }
 
@@ -24,17 +27,23 @@ export function webview(device: Device) {
   let shown: Webview[] = []
   const see = (order: Webview[]) => {
     shown = order
-    return device.screen.draw(showTop, order.at(-1)?.id)
+    // What lies below a page that can be seen through is in sight, too.
+    const seen: string[] = []
+    for (const view of [...order].reverse()) {
+      seen.unshift(view.id)
+      if (view.getStyle().background !== 'transparent') break
+    }
+    return device.screen.draw(showTop, seen)
   }
 
   class Webview extends Listeners {
     #style: Style = {}
     #loaded: Promise<unknown>
 
-    constructor(readonly id: string) {
+    constructor(readonly id: string, file = '_www/__uniappview.html') {
       super()
       all.set(id, this)
-      const url = pathToFileURL(device.files.locate('_www/__uniappview.html')).href
+      const url = file && pathToFileURL(device.files.locate(file)).href
       this.#loaded = device.screen.draw(addView, { id, url })
     }
 
@@ -71,6 +80,34 @@ export function webview(device: Device) {
     children = () => []
   }
 
+  /** The phone draws the page itself: its script puts elements together under the root. */
+  class NativePage extends Webview {
+    readonly root = new NativeElement('root')
+    #isStale = false
+
+    constructor(id: string, file: string, extras?: object) {
+      super(id, '')
+      Object.assign(this, extras)
+      this.root.changed = () => {
+        if (!this.#isStale) device.answer(() => this.#draw())
+        this.#isStale = true
+      }
+      device.answer(() => {
+        starting = all.get(id)
+        device.startPage(file)
+        starting = undefined
+      })
+    }
+
+    #draw() {
+      this.#isStale = false
+      const root = this.root.draw(device.run('NativeVue.parseClassStyles'))
+      device.screen.draw(paint, { id: this.id, root, app: device.files.folders._www! })
+    }
+  }
+  /** Until its script has run it is the current one. */
+  let starting: Webview | undefined
+
   /** The framework draws its map and its scanner without a web view; here they only note what they would show. */
   class FrameworkPage extends Listeners {
     constructor(readonly path: string, readonly extras: unknown) {
@@ -86,12 +123,13 @@ export function webview(device: Device) {
 
   return {
     create(_url: string, id: string, style: Style, extras?: object) {
-      if (style.uniNView) return new FrameworkPage(style.uniNView.path, extras)
-      const view = new Webview(id)
+      const file = style.uniNView?.path
+      if (file?.startsWith('/__uniapp')) return new FrameworkPage(file, extras)
+      const view = file ? new NativePage(id, `${file}.js`, extras) : new Webview(id)
       view.setStyle(style)
       return view
     },
-    currentWebview: () => shown.at(-1),
+    currentWebview: () => starting ?? shown.at(-1),
     getWebviewById: (id: string) => all.get(id),
     getLaunchWebview: () => first,
     all: () => [...all.values()],
@@ -103,7 +141,7 @@ function addView({ id, url }: { id: string; url: string }) {
   const frame = document.createElement('iframe')
   section.id = `view-${id}`
   frame.name = id
-  frame.src = url
+  frame.src = url || 'about:blank'
   section.append(frame)
   document.body.append(section)
   return new Promise<void>((resolve) => frame.addEventListener('load', () => resolve()))
@@ -115,8 +153,13 @@ function runInView({ id, code }: { id: string; code: string }) {
   view?.eval(code)
 }
 
-function showTop(id?: string) {
-  document.querySelectorAll('section').forEach((view) => view.classList.toggle('top', view.id === `view-${id}`))
+function showTop(ids: string[]) {
+  for (const view of document.querySelectorAll('section')) {
+    const place = ids.indexOf(view.id.replace('view-', ''))
+    view.classList.toggle('seen', place >= 0)
+    view.classList.toggle('top', place >= 0 && place === ids.length - 1)
+    view.style.zIndex = String(place)
+  }
 }
 
 function removeView(id: string) {

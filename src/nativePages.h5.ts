@@ -1,0 +1,2 @@
+/** A browser draws all pages alike. */
+export const nativePages = {}
