@@ -8,6 +8,7 @@ import { nextId } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { buyerOf } from './buyers/buyerData'
 import { handleMall } from './handle'
+import { setLike } from './likes'
 import { agoText, authorOf, BUYER } from './notes/noteData'
 import { rowsOf } from './paging'
 
@@ -32,12 +33,6 @@ export interface StoredComment {
 type Kind = 'noteComments' | 'videoComments'
 
 export const commentById = (db: Db, kind: Kind, id: unknown) => db[kind].find((comment) => comment.id === Number(id)) ?? fail(400, '评论不存在')
-
-export function mark(entry: { liked: number[] }, { member_id }: Member, status: unknown) {
-  entry.liked = entry.liked.filter((uid) => uid !== member_id)
-  if (Number(status)) entry.liked.push(member_id)
-  return null
-}
 
 function asComment(db: Db, kind: Kind, comment: StoredComment, member: Member | null): Comment {
   const { id, uid, content, is_show, is_verify, time, liked, likes, to } = comment
@@ -95,5 +90,5 @@ export function handleComments(kind: Kind, { read, add, like }: Endpoints, subje
     return done(asComment(db, kind, comment, member), '评论成功')
   })
 
-  handleMall(like, ({ query, member, db }) => mark(commentById(db, kind, query.id), member, query.status))
+  handleMall(like, ({ query, member, db }) => setLike(commentById(db, kind, query.id), member, query.status))
 }

@@ -5,6 +5,7 @@ import { fail } from '../../core/handle'
 import { asGoods } from '../goods/answers'
 import { onShelf } from '../goods/search'
 import { handleMall } from '../handle'
+import { setLike } from '../likes'
 import { rowsOf } from '../paging'
 
 const kinds = ['选购指南', '安全知识', '施工技巧', '商城公告']
@@ -88,9 +89,4 @@ handleMall(articles.getArticleDetail, ({ query, member, db }) => {
   }
 })
 
-handleMall(articles.articleLike, ({ query, member: { member_id }, db }) => {
-  const article = byId(db, query.id)
-  article.liked = article.liked.filter((uid) => uid !== member_id)
-  if (Number(query.status)) article.liked.push(member_id)
-  return null
-})
+handleMall(articles.articleLike, ({ query, member, db }) => setLike(byId(db, query.id), member, query.status))

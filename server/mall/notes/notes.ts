@@ -6,8 +6,9 @@ import { nextId } from '../../core/rows'
 import type { Member } from '../../members/memberData'
 import { asGoods } from '../goods/answers'
 import { goodsById } from '../goods/goodsData'
-import { commentById, handleComments, mark } from '../comments'
+import { commentById, handleComments } from '../comments'
 import { handleMall } from '../handle'
+import { setLike } from '../likes'
 import { rowsOf } from '../paging'
 import { ordersNow } from '../orders/life'
 import { agoText, authorOf, BUYER, follows, isPublic, noteById, type StoredNote, topics, VIDEO } from './noteData'
@@ -24,7 +25,7 @@ handleMall(notes.communityTopicApi, () => topics)
 
 const commentsOn = (db: Db, { id }: StoredNote) => db.noteComments.filter(({ subject }) => subject === id)
 
-export function asNote(db: Db, note: StoredNote, member: Member | null): Note {
+function asNote(db: Db, note: StoredNote, member: Member | null): Note {
   const uid = member?.member_id ?? 0
   const { id, content_type, image, slider_image, video_url, title, content, is_verify, liked, likes, shares, time } = note
   return {
@@ -121,7 +122,7 @@ handleMall(notes.communityShareApi, ({ query, db }) => {
   return null
 })
 
-handleMall(notes.communityLikeApi, ({ query, member, db }) => mark(noteById(db, query.id), member, query.status))
+handleMall(notes.communityLikeApi, ({ query, member, db }) => setLike(noteById(db, query.id), member, query.status))
 
 handleComments(
   'noteComments',

@@ -12,7 +12,7 @@ import type { MallOrder, OrderLine } from './orderData'
 import { type PriceChoice, priceOrder } from './pricing'
 
 /** An unpaid order closes after half an hour. */
-export const payWithin = 1800
+const payWithin = 1800
 
 type Keys = Partial<OrderForm>
 

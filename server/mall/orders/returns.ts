@@ -27,7 +27,7 @@ const states: Record<number, [name: string, desc: string]> = {
 
 const orderOf = (db: Db, { store_order_sn }: AfterSale) => db.mallOrders.find(({ order_id }) => order_id === store_order_sn)!
 
-export function asAfterSale(db: Db, record: AfterSale): AfterSaleRow {
+function asAfterSale(db: Db, record: AfterSale): AfterSaleRow {
   const order = orderOf(db, record)
   const [status_name, desc] = record.is_cancel ? ['已撤销', '已撤销申请'] : states[record.refund_type]!
   return {

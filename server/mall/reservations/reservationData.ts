@@ -58,7 +58,7 @@ export const freeIn = (db: Db, slot: Pick<StoredReservation, 'day' | 'time_id' |
     : room - db.reservations.filter((each) => isWaiting(each) && each.day === slot.day && each.time_id === slot.time_id && each.store_id === slot.store_id).length
 
 /** How often a service can still be booked: what is left of it, without what waits for its day. */
-export function bookable(db: Db, order: MallOrder, product_id: number) {
+function bookable(db: Db, order: MallOrder, product_id: number) {
   const waiting = reservationsOf(db, order).filter((each) => each.product_id === product_id && isWaiting(each)).length
   const left = order.product_type === 5
     ? benefitsOf(db, order).find(({ goods }) => goods.id === product_id)?.left ?? 0

@@ -8,6 +8,7 @@ import { levelOf } from '../buyers/buyer'
 import { buyerOf } from '../buyers/buyerData'
 import { goodsById } from '../goods/goodsData'
 import { handleMall } from '../handle'
+import { setLike } from '../likes'
 import { asOrderGoods } from '../orders/answers'
 import { ordersNow, reviewLine } from '../orders/life'
 import { rowsOf } from '../paging'
@@ -88,17 +89,10 @@ handleMall(reviews.replyComment, ({ query, member, db }) => {
 
 const replyById = (db: Db, id: unknown) => db.reviewReplies.find((reply) => reply.id === Number(id)) ?? fail(400, '回复不存在')
 
-/** Liking twice counts once. */
-function like(entry: { liked: number[] }, { member_id }: Member, on: boolean) {
-  entry.liked = entry.liked.filter((uid) => uid !== member_id)
-  if (on) entry.liked.push(member_id)
-  return done(null, on ? '点赞成功' : '取消点赞成功')
-}
-
-handleMall(reviews.getReplyPraise, ({ query, member, db }) => like(reviewById(db, query.id), member, true))
-handleMall(reviews.getUnReplyPraise, ({ query, member, db }) => like(reviewById(db, query.id), member, false))
-handleMall(reviews.postReplyPraise, ({ query, member, db }) => like(replyById(db, query.id), member, true))
-handleMall(reviews.postUnReplyPraise, ({ query, member, db }) => like(replyById(db, query.id), member, false))
+handleMall(reviews.getReplyPraise, ({ query, member, db }) => setLike(reviewById(db, query.id), member, true))
+handleMall(reviews.getUnReplyPraise, ({ query, member, db }) => setLike(reviewById(db, query.id), member, false))
+handleMall(reviews.postReplyPraise, ({ query, member, db }) => setLike(replyById(db, query.id), member, true))
+handleMall(reviews.postUnReplyPraise, ({ query, member, db }) => setLike(replyById(db, query.id), member, false))
 
 /** The bought goods, by the order's id or number and their own key in it. */
 function boughtLine(db: Db, { member_id }: Member, { unique, uni }: { unique: unknown; uni: unknown }) {

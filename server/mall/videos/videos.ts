@@ -8,6 +8,7 @@ import { goodsById } from '../goods/goodsData'
 import { collect, collectionOf } from '../goods/markData'
 import { handleComments } from '../comments'
 import { handleMall } from '../handle'
+import { setLike } from '../likes'
 import { rowsOf } from '../paging'
 import { sellerName } from '../shops/shopData'
 import { type StoredVideo, videoById, videoCover } from './videoData'
@@ -62,12 +63,10 @@ handleMall(videos.videoProduct, ({ query, db }) => {
 })
 
 /** The second time takes it back. */
-const flip = (uids: number[], uid: number) => (uids.includes(uid) ? uids.filter((each) => each !== uid) : [...uids, uid])
-
 handleMall(videos.markeVideo, ({ query, member, db }) => {
   const video = needVideo(db, query.id)
   const { member_id } = member
-  if (query.type === 'like') video.liked = flip(video.liked, member_id)
+  if (query.type === 'like') setLike(video, member, !video.liked.includes(member_id))
   if (query.type === 'collect') {
     const known = collectionOf(db, member_id, video.id, 'video')
     if (known) db.mallCollections = db.mallCollections.filter((entry) => entry !== known)
