@@ -1,4 +1,5 @@
 import type { WorkerFilter } from '@/api/types/workers'
+import { toggled } from '@/utils/toggled'
 
 const DAY = 86_400
 
@@ -118,7 +119,6 @@ export function filterOf({ ages, salary, duties, ...choices }: WorkerChoices): W
 /** "Any" and the others put each other out; with none left, any is on again. */
 export function toggleDuty(chosen: string[], duty: string) {
   if (duty === ANY_DUTY) return [ANY_DUTY]
-  const next = chosen.includes(duty) ? chosen.filter((each) => each !== duty) : [...chosen, duty]
-  const codes = next.filter((each) => each !== ANY_DUTY)
+  const codes = toggled(chosen, duty).filter((each) => each !== ANY_DUTY)
   return codes.length ? codes : [ANY_DUTY]
 }

@@ -1,4 +1,5 @@
-import type { GoodsQuery } from '@/mall/endpoints/goods'
+import type { GoodsFilters, GoodsQuery } from '@/mall/endpoints/goods'
+import { toggled } from '@/utils/toggled'
 
 /** What goods are narrowed by, besides their category. */
 export interface GoodsFilter {
@@ -10,7 +11,21 @@ export interface GoodsFilter {
 
 export const noFilter = (): GoodsFilter => ({ promotions_id: 0, brand_id: [], store_label_id: [] })
 
-export const toggled = (ids: number[], id: number) => (ids.includes(id) ? ids.filter((each) => each !== id) : [...ids, id])
+/** What the buyer can choose from. */
+export function groupsOf({ promotionList, brandList, labelList }: Partial<GoodsFilters>) {
+  const groups = [
+    { name: 'promotions_id', title: '商品活动', options: promotionList?.map(({ id: value, desc: text }) => ({ value, text })) ?? [] },
+    { name: 'brand_id', title: '品牌', options: brandList?.map(({ id: value, brand_name: text }) => ({ value, text })) ?? [] },
+    { name: 'store_label_id', title: '商品标签', options: labelList?.map(({ id: value, label_name: text }) => ({ value, text })) ?? [] },
+  ] as const
+  return groups.filter(({ options }) => options.length)
+}
+
+/** A second tap takes a choice back. */
+export const withChoice = (filter: GoodsFilter, name: keyof GoodsFilter, id: number): GoodsFilter => ({
+  ...filter,
+  [name]: name === 'promotions_id' ? (filter.promotions_id === id ? 0 : id) : toggled(filter[name], id),
+})
 
 export const countOf = ({ promotions_id, brand_id, store_label_id }: GoodsFilter) =>
   Number(promotions_id > 0) + brand_id.length + store_label_id.length
