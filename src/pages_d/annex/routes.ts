@@ -1,4 +1,4 @@
-import { pages } from '../../utils/routes'
+import { pages, systemBar } from '../../utils/routes'
 
 const own = {
   'pages_d/annex/web_view/index': { url: '' },
@@ -8,7 +8,7 @@ const own = {
   'pages_d/annex/vip_agreement/index': {},
 }
 
-pages(own)
+pages(own, { 'pages_d/annex/web_view/index': systemBar })
 
 type Own = typeof own
 
