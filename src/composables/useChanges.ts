@@ -1,5 +1,5 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
-import { watch } from 'vue'
+import { onScopeDispose, watch } from 'vue'
 import { logins } from '@/app/session'
 import { workUnderWay } from '@/utils/loading'
 
@@ -47,7 +47,10 @@ export function whenChanged(topic: Topic, reload: () => void, { elsewhere = fals
     stale = false
   })
   onHide(() => (visible = false))
-  onUnload(() => listeners.get(topic)!.delete(listener))
+  const leave = () => void listeners.get(topic)!.delete(listener)
+  onUnload(leave)
+  // Part of a page may go before it.
+  onScopeDispose(leave)
 }
 
 /**
