@@ -18,7 +18,10 @@ const withoutSecrets = (input: object, secrets: string[]): object =>
     return typeof value === 'string' ? '' : undefined
   }))
 
-const askToLeave = () => confirm({ content: '内容尚未保存，确定要离开吗？' })
+/** Once for all that a page holds. */
+let question: Promise<boolean> | undefined
+const askToLeave = () =>
+  (question ??= confirm({ content: '内容尚未保存，确定要离开吗？' }).finally(() => (question = undefined)))
 
 /** The page asks by itself. */
 const asksToLeave: InjectionKey<boolean> = Symbol()

@@ -142,6 +142,7 @@ pages(own, {
   'meinfo/feedback/feedback': holdsBack,
   'meinfo/reportUp/reportUp': holdsBack,
   'meinfo/setting/addaddress/addaddress': holdsBack,
+  'meinfo/invite/invite': holdsBack,
   'meinfo/invoice/addinvoice/addinvoice': holdsBack,
   'meinfo/invoice/invoiceDetail/invoiceDetail': holdsBack,
   'meinfo/message/creatGroup/creatGroup': holdsBack,

@@ -1,3 +1,4 @@
+import { onLoad } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
@@ -7,6 +8,7 @@ import type { Place } from '@/components/place/place'
 import { uploadPicture } from '@/composables/uploads'
 import { useSubmit } from '@/composables/useSubmit'
 import { useTask } from '@/composables/useTask'
+import { useUnsavedForm } from '@/composables/useUnsaved'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { goBack, openPage } from '@/utils/navigate'
@@ -38,6 +40,8 @@ const FORBIDDEN = 0
 /** The first step of a company's check-in: its licence, photographed, read and corrected. */
 export function useLicence({ place, address, query, tell }: Options) {
   const licence = reactive(empty())
+  const unsaved = useUnsavedForm(() => 'licence', { data: licence })
+  onLoad(unsaved.begin)
   /** The check-in that this page has begun. */
   let id = ''
 
@@ -93,6 +97,7 @@ export function useLicence({ place, address, query, tell }: Options) {
       invite_member_id: query.sharePhone ?? '',
     })
     id = String(result)
+    unsaved.saved()
   }
 
   const { submit, busy, leave } = useSubmit(send, {
@@ -112,7 +117,7 @@ export function useLicence({ place, address, query, tell }: Options) {
       await api.login.help_completed({ status: 0 })
       await api.login.clear_check_in()
     })
-    return goBack
+    return () => unsaved.close(goBack)
   })
 
   return {
