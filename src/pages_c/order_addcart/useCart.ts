@@ -62,9 +62,13 @@ export function useCart() {
     writing = writing.then(() => write(line.id))
   }
 
-  function tick(ids: number[], on: boolean) {
+  const isTicked = (lines: CartLine[]) => lines.length > 0 && lines.every(({ id }) => ticked.value.has(id))
+
+  /** Ticks them all, or none of them if all are. */
+  function tick(lines: CartLine[]) {
+    const ids = lines.map(({ id }) => id)
     const others = [...ticked.value].filter((id) => !ids.includes(id))
-    ticked.value = new Set(on ? [...others, ...ids] : others)
+    ticked.value = new Set(isTicked(lines) ? others : [...others, ...ids])
   }
 
   async function remove(ids: number[]) {
@@ -78,11 +82,10 @@ export function useCart() {
     valid,
     invalid,
     chosen,
-    ticked,
     shops: computed(() => byShop(valid.value)),
     total: computed(() => totalOf(chosen.value)),
-    isAllTicked: computed(() => valid.value.length > 0 && chosen.value.length === valid.value.length),
     setNumber,
+    isTicked,
     tick,
     remove,
     /** Resolves once the server knows all numbers. */

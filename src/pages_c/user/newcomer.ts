@@ -2,7 +2,7 @@ import { mall } from '@/mall/api'
 import { openSheet } from '@/utils/feedback'
 import { noteTopPage } from '@/utils/navigate'
 import { readStored, writeStored } from '@/utils/storage'
-import NewcomerGifts from './NewcomerGifts.vue'
+import CouponGifts from '../components/CouponGifts.vue'
 
 declare module '@/utils/storedKeys' {
   interface StoredKeys {
@@ -18,5 +18,5 @@ export async function greetNewcomer() {
   const { result: gifts } = await mall.goods.getNewcomerGifts()
   if (!gifts?.couponList?.length || !isOnTop()) return
   writeStored('newcomerGreeted', true)
-  openSheet(NewcomerGifts, { gifts })
+  openSheet(CouponGifts, { title: '新人专享福利', coupons: gifts.couponList, points: gifts.newcomer_integral })
 }
