@@ -16,6 +16,12 @@ const browserMends = [
   },
   // Any page of the web, in a frame or with the app in one, could lead the user through the app: it may end itself.
   { file: /uni-h5\.es\.js$/, fault: 'evt.data.type === WEB_INVOKE_APPSERVICE', mended: '$& && evt.data.data.name === "navigateBack"' },
+  // What a tap has redrawn is gone by the time that the elements around it hear of the tap.
+  {
+    file: /uni-h5\.es\.js$/,
+    fault: /: findUniTarget\(target\)/,
+    mended: ': findUniTarget(target.isConnected ? target : currentTarget)',
+  },
   // The app draws its own tab bar.
   { file: /uni-h5\.es\.js$/, fault: /__UNI_FEATURE_TABBAR__ && createTabBarTsx\(.*?\)/, mended: 'null' },
   // Reading a key that isn't stored throws inside; an error would record its stack each time.
