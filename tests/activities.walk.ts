@@ -65,7 +65,12 @@ test('a buyer completes the group of others, and waits for friends in one of the
   await app.see('已参团，等待好友')
 })
 
-test('points buy goods', async () => {
+test('points buy goods, for who has enough of them', async () => {
+  await app.login(WORKER, true)
+  await app.open('pages_d/activity/points_mall/index')
+  await app.page.locator('.grid .points-goods').nth(1).tap()
+  await app.see('积分不足')
+
   await app.login(EMPLOYER, true)
   await app.open('pages_d/activity/points_mall/index')
   const points = async () => Number(await app.page.locator('.sum .number').innerText())

@@ -6,9 +6,9 @@ import { goodsById, type StoredGoods } from '../goods/goodsData'
 import { handleMall } from '../handle'
 import { moneyText } from '../money'
 import { sellerName } from '../shops/shopData'
-import { addCartLine, checkLine, isOnSale, type PricedLine, priceLine } from './cartData'
+import { addCartLine, checkLine, leftOf, type PricedLine, priceLine } from './cartData'
 
-export const asCartLine = (db: Db, { cart: line, goods, spec, price, truePrice, integral }: PricedLine): CartLine => ({
+export const asCartLine = (db: Db, { cart: line, goods, spec, activity, price, truePrice, integral }: PricedLine): CartLine => ({
   id: line.id,
   product_id: goods.id,
   cart_num: line.cart_num,
@@ -19,7 +19,7 @@ export const asCartLine = (db: Db, { cart: line, goods, spec, price, truePrice, 
     image: goods.image,
     store_name: goods.store_name,
     ...(integral && { integral }),
-    attrInfo: { unique: spec.unique, suk: spec.suk, image: spec.image, price: moneyText(price), stock: spec.stock },
+    attrInfo: { unique: spec.unique, suk: spec.suk, image: spec.image, price: moneyText(price), stock: leftOf({ goods, spec, activity }) },
   },
 })
 
@@ -62,8 +62,8 @@ handleMall(cart.getCartCounts, ({ member, db }) => ({ count: inCart(db, member).
 handleMall(cart.getCartList, ({ member, db }) => {
   const lines = inCart(db, member).map((line) => priceLine(db, line)).reverse()
   return {
-    valid: lines.filter(isOnSale).map((line) => asCartLine(db, line)),
-    invalid: lines.filter((line) => !isOnSale(line)).map((line) => asCartLine(db, line)),
+    valid: lines.filter(leftOf).map((line) => asCartLine(db, line)),
+    invalid: lines.filter((line) => !leftOf(line)).map((line) => asCartLine(db, line)),
   }
 })
 

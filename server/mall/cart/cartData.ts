@@ -72,9 +72,9 @@ export function priceLine(db: Db, cart: StoredCartLine): PricedLine {
   return { cart, goods, spec, price: spec.price, truePrice, integral: 0 }
 }
 
-const leftOf = ({ spec, activity }: PricedLine) => Math.min(spec.stock, activity?.stock ?? Infinity)
-
-export const isOnSale = (line: PricedLine) => line.goods.is_show === 1 && leftOf(line) > 0
+/** How many pieces can be had. */
+export const leftOf = ({ goods, spec, activity }: Pick<PricedLine, 'goods' | 'spec' | 'activity'>) =>
+  goods.is_show ? Math.min(spec.stock, activity?.stock ?? Infinity) : 0
 
 /** Refuses what can't be sold, in this number. */
 export function checkLine(db: Db, line: PricedLine, count = line.cart.cart_num) {

@@ -6,6 +6,7 @@ import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
+import { toast } from '@/utils/feedback'
 import { checksOf, withSaved } from '../form/extraFields'
 
 const BY_MALL = 1
@@ -61,6 +62,14 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     return preview.renew()
   }
 
+  /** Which goods are too few by now: a refusal doesn't name them. */
+  const shortage = () =>
+    (preview.data?.cartInfo ?? []).flatMap(({ cart_num, productInfo: { store_name, attrInfo } }) => {
+      const left = Number(attrInfo.stock)
+      if (!(left < cart_num)) return []
+      return left > 0 ? `${store_name}仅剩${left}件` : `${store_name}已售罄`
+    }).join('，')
+
   let order_id = ''
   const { submit, busy, leave } = useSubmit(
     async () => {
@@ -103,9 +112,9 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     },
     change,
     async place() {
-      if (await submit()) leave(0, () => server.placed(order_id))
+      if (await submit()) return leave(0, () => server.placed(order_id))
       // The price has changed, or the last piece is gone.
-      else if (preview.data && !busy.value) preview.renew()
+      if (preview.data && !busy.value && (await preview.renew())) toast(shortage(), 3000)
     },
   }
 }

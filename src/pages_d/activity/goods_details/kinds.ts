@@ -18,6 +18,7 @@ const kinds: Record<number, Kind> = {
 }
 
 export const GROUP = 3
+export const POINTS = 4
 export const kindOf = (type: number) => kinds[type] ?? kinds[1]!
 
 /** Why nothing can be bought now, and when that changes. */
