@@ -14,7 +14,8 @@ export const patience = 10_000
 
 /**
  * The app for the walks of one file; each walk gets a new phone and the stand-in's first data.
- * A walk fails on errors in the app's console, on missing answers and files, and on requests to foreign hosts.
+ * A walk fails on errors in the app's console, on missing answers and files, on requests to foreign hosts, and on
+ * answers that it has ordered in vain.
  */
 export function useApp(): App {
   const app = {} as App
@@ -62,7 +63,8 @@ export function useApp(): App {
 
   afterEach(async () => {
     await Promise.all(browser.contexts().map((context) => context.close()))
-    expect(faults).toEqual([])
+    const inVain = (await app.standin.unasked()).map((path) => `nothing asked for ${path}`)
+    expect([...faults, ...inVain]).toEqual([])
   })
 
   afterAll(async () => {

@@ -19,6 +19,7 @@ interface Order {
   message?: string
   body?: unknown
   drop?: boolean
+  isAsked?: boolean
 }
 
 const longestLog = 5000
@@ -59,6 +60,7 @@ export async function switchboard(c: Context<{ Bindings: HttpBindings }>, next: 
   if (requests.length > longestLog) requests.shift()
 
   const order = orders.find((each) => pathKey(each.path) === path)
+  if (order) order.isAsked = true
   if (order && --order.times <= 0) orders = orders.filter((each) => each !== order)
   const delay = (order?.delay ?? 0) + (/^\/+images/.test(c.req.path) ? 0 : slowness)
   if (delay) await pause(delay)
@@ -107,6 +109,8 @@ export const standin = new Hono()
     orders.push({ ...order, times: order.times ?? 1 })
     return c.json({})
   })
+  /** Ordered answers that nobody has asked for: under a path that isn't served, for instance. */
+  .get('/unasked', (c) => c.json(orders.filter(({ isAsked }) => !isAsked).map(({ path }) => path)))
   .get('/requests', (c) => {
     const path = c.req.query('path')
     return c.json(path ? requests.filter((request) => request.path === pathKey(path)) : requests)
