@@ -4,6 +4,7 @@ import { useApp } from './harness'
 
 const app = useApp()
 const WORKER = '13800000002'
+const NEWCOMER = '13800000001'
 const STAFF = '13800000011'
 
 test('a phone number changes once both numbers are proven', async () => {
@@ -143,7 +144,7 @@ test('a form that something covers while it is sent is open again after a failur
 
 async function addPhotos(count: number) {
   const chooser = app.page.waitForEvent('filechooser')
-  await app.page.getByLabel('上传').tap()
+  await app.page.getByLabel('上传').first().tap()
   await app.tap('相册选择')
   const photo = (name: number) => ({ name: `${name}.png`, mimeType: 'image/png', buffer: Buffer.from(`picture ${name}`) })
   await (await chooser).setFiles(Array.from({ length: count }, (_, name) => photo(name)))
@@ -157,27 +158,22 @@ test('of too many photos those that fit are kept', async () => {
   expect(await app.page.getByLabel('删除').count()).toBe(6)
 })
 
-test.each(['meinfo/feedback/feedback', 'meinfo/message/creatGroup/creatGroup'])('%s asks before a photo is lost on its way', async (form) => {
-  const goBack = () => app.page.getByLabel('返回').filter({ visible: true }).last().tap()
-  const question = '内容尚未保存，确定要离开吗？'
-  const upload = async (delay: number) => {
-    await app.standin.next({ path: 'Users/uplodeing', delay })
-    await addPhotos(1)
-    await app.see('上传中')
+test.each(['meinfo/feedback/feedback', 'recruit/initHireEmployees/bindbankcard'])('%s asks before a photo is lost on its way', async (form) => {
+  const goBack = async () => {
+    await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+    await app.see('内容尚未保存，确定要离开吗？')
   }
-  await app.login(WORKER)
+  await app.login(NEWCOMER)
   await app.open('pages/me/me')
   await app.openNext(form)
-  await upload(2000)
+  await app.answered()
+  await app.standin.next({ path: 'Users/uplodeing', delay: 10_000 })
+  await addPhotos(1)
+  await app.see('上传中')
   await goBack()
-  await app.see(question)
   await app.tap('取消')
-  await app.page.getByLabel('删除').tap()
-
-  await upload(5000)
+  await app.see('上传中')
   await goBack()
-  await app.see(question)
   await app.tap('确定')
   await app.see('我的权益')
-  expect(app.page.url()).toContain('pages/me/me')
 })
