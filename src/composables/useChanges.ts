@@ -27,30 +27,39 @@ export function announce(topic: Topic) {
   listeners.get(topic)?.forEach((listener) => listener())
 }
 
-/**
- * Loads again what has changed: at once while the page is in sight, else when it shows next. `elsewhere` leaves out
- * the former, for a list that shows its own changes and is to keep its rows.
- */
-export function whenChanged(topic: Topic, reload: () => void, { elsewhere = false } = {}) {
+/** Gives what runs `reload`: at once while the page is in sight, unless `here` is false, else when it shows next. */
+function inSight(reload: () => void, here = true) {
   let visible = true
   let stale = false
-
-  function listener() {
-    stale = !visible
-    if (visible && !elsewhere) reload()
-  }
-  listeners.set(topic, (listeners.get(topic) ?? new Set()).add(listener))
-
   onShow(() => {
     visible = true
     if (stale) reload()
     stale = false
   })
   onHide(() => (visible = false))
+
+  return () => {
+    stale = !visible
+    if (visible && here) reload()
+  }
+}
+
+/**
+ * Loads again what has changed: at once while the page is in sight, else when it shows next. `elsewhere` leaves out
+ * the former, for a list that shows its own changes and is to keep its rows.
+ */
+export function whenChanged(topic: Topic, reload: () => void, { elsewhere = false } = {}) {
+  const listener = inSight(reload, !elsewhere)
+  listeners.set(topic, (listeners.get(topic) ?? new Set()).add(listener))
   const leave = () => void listeners.get(topic)!.delete(listener)
   onUnload(leave)
   // Part of a page may go before it.
   onScopeDispose(leave)
+}
+
+/** Loads again what a guest has seen, once it is known who looks: what they like and whom they follow shows, too. */
+export function afterLogin(reload: () => void) {
+  watch(logins, inSight(reload))
 }
 
 /**
