@@ -70,6 +70,13 @@ test('a guest is told what a like takes; who follows an author finds their notes
   await app.page.locator('.feed-card').first().waitFor()
 })
 
+test('a guest who logs in finds marked what they like', async () => {
+  await app.open('pages_d/discover/discoverDetails/index', { id: 7 })
+  await app.page.getByLabel('点赞').last().tap()
+  await app.enterAs(MEMBER)
+  await app.page.locator('.like.on').waitFor()
+})
+
 test('stores of a region are found in the list and on the map, and entered from there', async () => {
   await app.open('pages_d/store/list/index')
   await app.tap('全部')
