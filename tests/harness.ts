@@ -63,8 +63,7 @@ export function useApp(): App {
 
   afterEach(async () => {
     await Promise.all(browser.contexts().map((context) => context.close()))
-    const inVain = (await app.standin.unasked()).map((path) => `nothing asked for ${path}`)
-    expect([...faults, ...inVain]).toEqual([])
+    expect([...faults, ...(await app.standin.inVain())]).toEqual([])
   })
 
   afterAll(async () => {

@@ -34,8 +34,8 @@ export function connectStandin(address: string) {
     /** From now on every list is empty and every record missing, but for the answers on these paths. */
     tellNothing: (except: string[]) => send('POST', 'nothing', { except }),
     next: (order: Order) => send('POST', 'next', order),
-    /** The paths of those that nobody has asked for. */
-    unasked: () => send<string[]>('GET', 'unasked'),
+    /** Tells of every order that came to nothing. */
+    inVain: async () => (await send<string[]>('GET', 'unasked')).map((path) => `nothing asked for ${path}`),
     requests: (path = '') => send<SeenRequest[]>('GET', `requests?path=${encodeURIComponent(path)}`),
     forgetRequests: () => send('DELETE', 'requests'),
     /** Pays as the payment service does, "promotion/7" for instance. */

@@ -27,7 +27,7 @@ export function usePhones() {
   afterEach(async () => {
     const faults = phones.flatMap(({ device }) => device.faults.found)
     await Promise.all(phones.splice(0).map(({ device }) => device.switchOff()))
-    expect(faults).toEqual([])
+    expect([...faults, ...(await connectStandin(server.address).inVain())]).toEqual([])
   })
 
   afterAll(async () => {
