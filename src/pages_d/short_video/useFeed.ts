@@ -1,5 +1,4 @@
 import { computed, ref, shallowReactive } from 'vue'
-import { quietly } from '@/api/failure'
 import { useMallList } from '@/composables/useMallList'
 import { mall } from '@/mall/api'
 import { countCart } from '@/mall/cart'
@@ -73,8 +72,8 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => void) {
     /** Another video has come into sight. */
     turn({ id }: VideoItem) {
       open = id
-      quietly(tellGoods(id))
-      quietly(tellReason(id))
+      tellGoods(id)
+      tellReason(id)
     },
 
     chooseOrder(index: number) {
