@@ -24,11 +24,12 @@ async function emptyLists(route: Route) {
   await route.fulfill({ response, json })
 }
 
-/** Success and not a word. */
+/** Success and not a word. The mall's server has words of its own for it. */
 async function emptyResults(route: Route) {
   const response = await route.fetch()
-  const { code, message } = await response.json().catch(() => ({}))
-  await (code ? route.fulfill({ response, json: { code, message, result: null } }) : route.fulfill({ response }))
+  const { result, data, ...said } = await response.json().catch(() => ({}))
+  const isAnswer = result !== undefined || data !== undefined
+  await (isAnswer ? route.fulfill({ response, json: { ...said, result: null, data: null } }) : route.fulfill({ response }))
 }
 
 const lies: Record<string, (route: Route) => Promise<void>> = { 'no lists in records': emptyLists, 'of success alone': emptyResults }
@@ -94,7 +95,7 @@ test.each([
   const others = await Promise.all(Array.from({ length: PHONES - 1 }, app.anotherPhone))
   const phones = [app, ...others]
   const lie = lies[told]
-  if (lie) await Promise.all(phones.map(({ context }) => context.route(/\/platform\/mobile\//, lie)))
+  if (lie) await Promise.all(phones.map(({ context }) => context.route(/\/(platform\/mobile|mall\/api)\//, lie)))
   const faults = await Promise.all(phones.map((phone) => openPages(phone, left, visitor === 'a member')))
   // A late answer has nowhere to go once the phones close.
   await Promise.all(phones.map(({ context }) => context.unrouteAll({ behavior: 'ignoreErrors' })))

@@ -47,6 +47,6 @@ export const collections = {
   /** `ids` of the goods; answers those of the new entries. */
   collectAdd: post<{ ids: number[]; category: CollectedKind }, { ids: number[] }>('user/collection/add'),
 
-  getVisitList: get<PageOf, { count: number; list: { time: string; picList: VisitedGoods[] }[] }>('user/history/list'),
+  getVisitList: get<PageOf, { count: number; list: { time: string; picList: VisitedGoods[] | null }[] }>('user/history/list'),
   visitDel: post<{ ids: Id[] }, Nothing>('user/history/delete'),
 }

@@ -227,7 +227,7 @@ export interface Cashier {
   /** Until then it can be paid; Unix seconds. */
   invalidTime: number
   now_money: Price
-  payTypeList: PayTypeRow[]
+  payTypeList: PayTypeRow[] | null
 }
 
 /** What is paid for: an order by default, else "recharge" or "offline". */
