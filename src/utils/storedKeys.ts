@@ -89,6 +89,7 @@ export interface StoredKeys {
   navigation: number
   statusColor: number
   viewColor: string
+  diyCategory: { level: number; index: number }
 }
 
 export type StoredKey = keyof StoredKeys
@@ -109,4 +110,5 @@ export const phoneKeys: StoredKey[] = [
   'shareInfo', 'inviter_id', 'dyChannel', 'jaspid', 'locMes', 'locCityId', 'indexLocPop', 'cityList', 'cooCity',
   'recruitId', 'showOut', 'cooperateSearch', 'inviterMsg', 'isNet', 'pageViewList', 'showPermission', 'stopVersion',
   'spid', 'BASIC_CONFIG', 'wechatStatus', 'copyNameInfo', 'copyImageInfo', 'navigation', 'statusColor', 'viewColor',
+  'diyCategory',
 ]
