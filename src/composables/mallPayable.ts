@@ -6,6 +6,9 @@ import { toast } from '@/utils/feedback'
 import { isSecure } from '@/utils/webAddress'
 import type { Payable, PayingPlace } from './payables'
 
+/** The way to pay that takes the money at once. */
+export const BALANCE = 'yue'
+
 /** How the mall's server says that a payment was not taken. */
 const REFUSALS = ['PAY_ERROR', 'PAY_DEFICIENCY', 'ORDER_EXIST', 'EXTEND_ORDER']
 
