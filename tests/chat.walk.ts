@@ -85,6 +85,17 @@ test('a message that cannot be sent stays, and arrives once when it is sent agai
   await expect.poll(() => bubbles(employer).filter({ hasText: '我在东门' }).count()).toBe(1)
 })
 
+test('messages that came without a network are counted once there is one', async () => {
+  const employer = await employerAtTab()
+  const { line } = await unread(employer)
+  await workerInRoom()
+  await employer.context.setOffline(true)
+  await write(app, '我到门口了')
+  await expect.poll(() => unread(employer)).not.toMatchObject({ line })
+  await employer.context.setOffline(false)
+  await expect.poll(() => unread(employer)).toMatchObject({ title: line + 1, line: line + 1 })
+})
+
 test('another member who logs in over a room sees nothing of what was said there', async () => {
   await app.standin.next({ path: 'member_im/quick_list', code: 215, delay: 2500 })
   await workerInRoom()

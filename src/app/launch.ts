@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { quietly } from '@/api/failure'
 import { followOtherTabs } from '@/platform/otherTabs'
 import { lockPortrait } from '@/platform/screen'
@@ -35,7 +36,10 @@ async function connect(spid?: string) {
   await findNetwork()
   await afterFirstScreen()
   quietly(readyChat())
-  useIndexStore().setImMesNum()
+  const index = useIndexStore()
+  index.setImMesNum()
+  // Without a network nothing could be counted.
+  watch(() => index.isNet, (isNet) => isNet && index.setImMesNum())
   loadSite()
   if (spid) bindSpread(spid)
   // The tree is large. Who needs it sooner loads it.
