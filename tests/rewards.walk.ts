@@ -45,6 +45,12 @@ test('the lottery pays out what the server drew, and says when no draw is left',
 test('a resume benefit is spent on as many work types as days are left', async () => {
   await app.login(WORKER)
   await app.open(BENEFITS)
+  await app.see('急活优先通知')
+  await app.standin.next({ path: 'job_member_resume/member_resume_info', body: { code: 200, message: '', result: null } })
+  await app.tap('去选择')
+  await app.tap('去填写')
+  await app.see('简历完善度')
+  await app.page.goBack()
   await app.tap('去选择')
   await app.tap('确定')
   await app.see('请选择工种')
