@@ -13,6 +13,15 @@ const cards = (phone: AppPhone) => phone.page.locator('.job-card')
 const expectHandedOver = (phone: AppPhone, expected: object[]) =>
   expect.poll(() => phone.device.handedOver, { timeout: 10_000 }).toMatchObject(expected)
 
+/** The clips that play, on whatever page. */
+const playing = ({ device }: AppPhone) =>
+  Promise.all(device.screen.page.frames().map((frame) =>
+    frame.evaluate(() => [...document.querySelectorAll('video')]
+      .filter(({ paused }) => !paused)
+      .map(({ src }) => src.split('/').pop()))))
+    .then((names) => names.flat())
+const expectPlayingOn = (phone: AppPhone, clips: string[]) => expect.poll(() => playing(phone), { timeout: 10_000 }).toEqual(clips)
+
 test.each(['Android', 'iOS'] as const)('on %s a guest scrolls on and logs in', async (os) => {
   const phone = await newPhone({ os })
   await phone.open()
@@ -287,13 +296,7 @@ test('the phone draws the short videos: one is heard, also under its comments, a
   await phone.login(WORKER, true)
   await phone.open('pages_d/short_video/appSwiper/index')
   const glass = phone.device.screen.page
-  const playing = () =>
-    Promise.all(glass.frames().map((frame) =>
-      frame.evaluate(() => [...document.querySelectorAll('video')]
-        .filter(({ paused }) => !paused)
-        .map(({ src }) => src.split('/').pop()))))
-      .then((names) => names.flat())
-  const expectPlaying = (...clips: string[]) => expect.poll(playing, { timeout: 10_000 }).toEqual(clips)
+  const expectPlaying = (...clips: string[]) => expectPlayingOn(phone, clips)
   await expectPlaying('1.mp4')
   // A player shows its first picture only once it has played.
   const next = phone.page.locator('video').nth(1)
@@ -335,4 +338,35 @@ test('a short video that does not load comes at a tap', async () => {
   await phone.device.screen.page.touchscreen.tap(150, 300)
   const plays = () => phone.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.currentTime > 0)
   await expect.poll(plays, { timeout: 10_000 }).toBe(true)
+})
+
+test.each([
+  ['pages_d/short_video/appSwiper/index', 'video/feed'],
+  ['pages_d/discover/discoverVideo/app', 'note/list'],
+])('videos of %s that come after the user has left play on the way back', async (route, path) => {
+  const phone = await newPhone()
+  await phone.standin.next({ path, delay: 2000, times: 1 })
+  await phone.open(route)
+  phone.device.run("uni.navigateTo({ url: '/pages/gzh/gzh' })")
+  await phone.see('保存二维码')
+  await pause(3000)
+  expect(await playing(phone)).toEqual([])
+  phone.device.pressBack()
+  await expectPlayingOn(phone, ['1.mp4'])
+})
+
+test('a guest who logs in over a short video comes back to it', async () => {
+  const phone = await newPhone()
+  await phone.open('pages_d/short_video/appSwiper/index')
+  await expectPlayingOn(phone, ['1.mp4'])
+  await swipeUp(phone.device.screen.page)
+  await expectPlayingOn(phone, ['2.mp4'])
+  await phone.page.locator('uni-cell').nth(1).getByLabel('点赞').tap()
+  await phone.tap('密码登录')
+  await phone.type('请输入手机号', WORKER)
+  await phone.type('请输入您的登录密码', 'abc123456')
+  await phone.tap('登录')
+  await phone.tap('同意并登录')
+  await phone.see('登录成功')
+  await expectPlayingOn(phone, ['2.mp4'])
 })

@@ -25,8 +25,10 @@ const shell = 'pages_c/index_c/index_c'
 /** The feed of short videos, and all that can be done with one of them, wherever it is drawn. */
 export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => void) {
   const order = ref(RECOMMENDED)
-  /** The recommendations begin with this video. */
+  /** The recommendations began with this video. */
   let start = 0
+  /** Chosen again, they begin with this one. */
+  let nextStart = 0
   const startOf = (page: number) => (page === 1 && order.value === RECOMMENDED ? start : 0)
   const list = useMallList((paging) => mall.videos.videoList({ ...paging, order_type: order.value, id: startOf(paging.page) }), {
     limit: 6,
@@ -47,7 +49,7 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => void) {
     const { result } = await mall.videos.videoInfo({ id })
     if (!result?.recommend) return
     tell(id, { reason: result.recommend.desc })
-    if (open === id && order.value === RECOMMENDED) start = Number(result.recommend.id)
+    if (open === id && order.value === RECOMMENDED) nextStart = Number(result.recommend.id)
   }
 
   const isOnward = ref(false)
@@ -58,7 +60,7 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => void) {
     cartCount: computed(() => useIndexDataStore().cartNum),
 
     begin({ id, spid }: { id: number; spid: string }) {
-      start = id
+      start = nextStart = id
       if (spid) writeStored('spid', spid)
       list.reload()
       countCart()
@@ -78,6 +80,7 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => void) {
 
     chooseOrder(index: number) {
       order.value = index + 1
+      start = nextStart
       list.reload()
     },
 
