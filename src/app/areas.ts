@@ -5,7 +5,7 @@ import { areaTree, type AreaEntry } from '@/utils/areas'
 import { once } from '@/utils/once'
 import { writeStored } from '@/utils/storage'
 
-/** Fetches the area tree, once in a run, and stores it in the two forms that the place pickers read. */
+/** Fetches the area tree, once in a run, and stores it: whole, and as provinces with their cities. */
 export const refreshAreas = once(async () => {
   const provinces = needResult(await api.common.areaList.post({ deep: 1 }))
   const stored = areaTree()

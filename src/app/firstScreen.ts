@@ -1,4 +1,4 @@
-import { pause } from './network'
+import { pause } from '@/utils/time'
 
 let resolve = () => {}
 const shown = new Promise<void>((done) => (resolve = done))

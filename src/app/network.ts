@@ -1,12 +1,11 @@
 import { hasNetwork, onNetworkChange } from '@/platform/network'
 import { useIndexStore } from '@/store/indexStore'
 import { confirm, toast } from '@/utils/feedback'
+import { pause } from '@/utils/time'
 
 const PROBE_MS = 500
 /** Probes without a network before the user is told. */
 const PATIENCE = 31
-
-export const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Resolves once there is a network; the user hears of it when that takes long. From then on it is watched. */
 export async function findNetwork() {

@@ -45,12 +45,12 @@ export async function completeLogin(login: LoginResult, way: LoginWay): Promise<
 
   quietly(api.index.register_activity())
   quietly(signInToChat())
-  useIndexStore().setImMesNum()
+  useIndexStore().recountMessages()
   bindInviter()
   reportRegistration()
-  quietly(useOrderStore().getNum())
-  quietly(useUserStore().getHandler())
-  quietly(api.office.index_.get({}).then(useIndexStore().set_isOffice))
+  quietly(useOrderStore().count())
+  quietly(useUserStore().loadHandler())
+  quietly(api.office.index_.get({}).then(useIndexStore().takeOffice))
   quietly(loadRealName())
   return member
 }

@@ -25,7 +25,7 @@ declare module '@/utils/storedKeys' {
 /** Nobody pays on a payment page that is older. */
 const LONGEST_MS = 24 * 60 * 60 * 1000
 
-const isSame = (one: OpenPayment, other: OpenPayment) => one.kind === other.kind && one.order === other.order
+export const isSame = (one: OpenPayment, other: OpenPayment) => one.kind === other.kind && one.order === other.order
 
 const all = () => (readStored('openPayments') ?? []).filter(({ since }) => Date.now() - since < LONGEST_MS)
 

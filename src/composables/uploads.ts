@@ -15,8 +15,6 @@ import { isOfMall } from '@/utils/pages'
 import { trackOutward } from '@/api/track'
 import { noteUpload } from './uploadsUnderWay'
 
-export type { PickedFile }
-
 const sources = {
   camera: { label: '拍照', page: '拍照', mark: 'upload=1', permission: CAMERA },
   album: { label: '相册选择', page: '打开相册', mark: 'upload=2', permission: READ_STORAGE },

@@ -9,7 +9,8 @@ import { confirm, toast } from '@/utils/feedback'
 import { openWebPage } from '@/utils/links'
 import { withLoading } from '@/utils/loading'
 import { noteTopPage } from '@/utils/navigate'
-import { forgetPayment, openPaymentsFor, rememberPayment, type OpenPayment, type Receipt } from './openPayments'
+import { pause } from '@/utils/time'
+import { forgetPayment, isSame, openPaymentsFor, rememberPayment, type OpenPayment, type Receipt } from './openPayments'
 import { payables, WECHAT, type Payable, type PayableKind, type PayingPlace, type PayMethod } from './payables'
 
 const ASK_MS = 2000
@@ -44,10 +45,6 @@ const tellUnclear = () =>
 const payable = ({ kind }: OpenPayment): Payable => payables[kind]
 
 const stateOf = (payment: OpenPayment) => payable(payment).state(payment.order)
-
-const isSame = (one: OpenPayment, other: OpenPayment) => one.kind === other.kind && one.order === other.order
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Asks until the answer is final, but not for ever; gives nothing once nobody waits for it. */
 async function findEnd(payment: OpenPayment, isAwaited: () => boolean) {

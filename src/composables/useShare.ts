@@ -5,6 +5,7 @@ import { track, trackOutward } from '@/api/track'
 import { fullAddress } from '@/platform/address'
 import { copyText } from '@/platform/clipboard'
 import { shareMiniProgram, type MiniProgramCard } from '@/platform/wechat'
+import { pause } from '@/utils/time'
 
 /** Where the share went: 1 to a chat, 4 to moments. */
 type Reach = 1 | 4
@@ -43,7 +44,7 @@ export function useShare(options: Options) {
     trackOutward('分享微信好友', 'share=2')
     triggered(1)
     choosing.value = false
-    await new Promise((resolve) => setTimeout(resolve, CLOSING_MS))
+    await pause(CLOSING_MS)
     onShare('分享好友', { sharing_type: 1 })
     return { ...card(), imageUrl: await picture() }
   })

@@ -3,7 +3,7 @@ import { inviterOf } from '@/app/inviterLink'
 import { parseQuery } from '@/utils/links'
 import { runHook } from '@/testing/lifecycle'
 import { pages, seen } from '@/testing/uni'
-import { subscribe } from './officialAccount'
+import { openOfficialAccount } from './officialAccount'
 import { useShareCard } from './useShareCard'
 
 const wechat = vi.hoisted(() => ({ launchMiniProgram: vi.fn() }))
@@ -26,6 +26,6 @@ test.each([
   ['cancelled', []],
 ])('the official account, %s', async (state, toasts) => {
   wechat.launchMiniProgram.mockResolvedValue({ state })
-  await subscribe()
+  await openOfficialAccount()
   expect(seen.toasts).toEqual(toasts)
 })

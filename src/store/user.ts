@@ -15,11 +15,10 @@ export const useUserStore = defineStore('user', () => {
   const isRealName = persisted('isRealName', false)
   const handler = persistedRecord('handler', {})
 
-  /** Takes the service roles, or asks the server for them. */
-  async function getHandler(roles?: ServiceRoles) {
-    const known = roles ?? (await api.me.is_handler.post({})).result
-    if (known) handler.value = known
+  async function loadHandler() {
+    const { result } = await api.me.is_handler.post({})
+    if (result) handler.value = result
   }
 
-  return { isRealName, handler, getHandler }
+  return { isRealName, handler, loadHandler }
 })

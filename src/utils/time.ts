@@ -15,6 +15,8 @@ export function chatTime(seconds: number, now = dayjs()) {
   return `${date} ${time.format('HH:mm')}`
 }
 
+export const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
+
 /** Unix seconds of now, as the servers and the event stream count. */
 export const nowSeconds = () => Math.floor(Date.now() / 1000)
 

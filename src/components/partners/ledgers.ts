@@ -2,6 +2,7 @@ import { api } from '@/api'
 import { readPage, type Page } from '@/api/answers'
 import type { Income, IncomeRow, StoreIncomeRow } from '@/api/types/serviceWork'
 import type { Id } from '@/api/types/values'
+import { centsOf, yuanOf } from '@/utils/money'
 import { timeOf } from '@/utils/time'
 
 /** What a payment has earned, as lists show it. */
@@ -54,10 +55,9 @@ export interface Ledger {
   read: (query: LedgerQuery) => Promise<LedgerAnswer>
 }
 
-const cents = (amount: unknown) => Math.round(Number(amount) * 100) || 0
-
 /** Exact to the cent; what is no number counts as nothing. */
-export const sumOf = (...amounts: unknown[]) => (amounts.reduce<number>((sum, amount) => sum + cents(amount), 0) / 100).toFixed(2)
+export const sumOf = (...amounts: (string | number | undefined)[]) =>
+  yuanOf(amounts.reduce<number>((sum, amount) => sum + centsOf(amount), 0))
 
 const ordinals = [...'首二三四五六七八九十']
 

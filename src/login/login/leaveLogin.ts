@@ -6,6 +6,7 @@ import type { Member } from '@/api/types/members'
 import { handBack } from '@/composables/usePageOffers'
 import { within } from '@/platform/outcome'
 import { goBack, openPage, previousRoute } from '@/utils/navigate'
+import { pause } from '@/utils/time'
 import { nextPage, type NextPage } from './nextPage'
 
 const NOTICE_MS = 1000
@@ -16,7 +17,7 @@ const LONGEST_MS = 3000
 export async function findWayOn(member: Member, pageTo: string) {
   const [next] = await Promise.all([
     within(LONGEST_MS, findNextPage(member, pageTo)).catch((): NextPage => 'back'),
-    new Promise((resolve) => setTimeout(resolve, NOTICE_MS)),
+    pause(NOTICE_MS),
   ])
   return () => go(next)
 }

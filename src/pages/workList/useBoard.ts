@@ -196,7 +196,7 @@ export function useBoard() {
     },
     switchRole(next: RoleNumber) {
       leaveZone()
-      store.setRecruitId(next)
+      store.recruitId = next
       area.switchRole(next)
       reload()
     },

@@ -2,7 +2,7 @@ import { onShow, onUnload } from '@dcloudio/uni-app'
 import { loadAreas } from '@/app/areas'
 import { useLocation } from '@/composables/useLocation'
 import { useLocStore } from '@/store/loc'
-import { findProvinceCity, type AreaEntry } from '@/utils/areas'
+import { findDistrict, type AreaEntry } from '@/utils/areas'
 
 /** Offers the district that the member is in; a page that knows no place yet looks for it by itself. */
 export function useLocatedArea(isWanted: () => boolean, pick: (area: AreaEntry) => void) {
@@ -15,7 +15,7 @@ export function useLocatedArea(isWanted: () => boolean, pick: (area: AreaEntry) 
     if (!loc.locMes?.district) return
     const { province, city, district } = loc.locMes
     // The map service names no city in a municipality: its city has the province's name.
-    const area = findProvinceCity(await loadAreas(), province, String(city) || province, district)
+    const area = findDistrict(await loadAreas(), province, String(city) || province, district)
     if (area && !left) pick(area)
   }
 

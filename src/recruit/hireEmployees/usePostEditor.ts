@@ -10,7 +10,7 @@ import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { useIndexStore } from '@/store/indexStore'
 import type { usePageQuery } from '@/utils/navigate'
-import { getTypeByValue } from '@/utils/recruitDict'
+import { dictText } from '@/utils/recruitDict'
 import { writeStored } from '@/utils/storage'
 import { typeFields } from '../myResume/resumeEvents'
 import { changesOf, draftOf, openType, postForm, switchKind, type PostType } from './postDraft'
@@ -80,8 +80,8 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
 
   const tellPay = ({ method, unit, id, job_name, start_salary, end_salary }: PostType) =>
     tell('salary_range', {
-      method: getTypeByValue('method', method),
-      unit: getTypeByValue('unit', unit),
+      method: dictText('method', method),
+      unit: dictText('unit', unit),
       job_position_type_id: id,
       job_type_name: job_name,
       start_salary,
@@ -126,7 +126,7 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
     if (!(await submit())) return
     tell('click_publish', { submission_time: Date.now(), job_position_id: published })
     if (query.id) post.showAround()
-    else useIndexStore().openPushRoot(true)
+    else useIndexStore().offersPush = true
     post.finish(leave, query.id ? 2 : undefined)
   }
 

@@ -1,6 +1,6 @@
 import type { WorkerJobType, WorkerResume } from '@/api/types/workers'
 import { maskName } from '@/components/recruit/rows'
-import { getTypeByValue } from '@/utils/recruitDict'
+import { dictText } from '@/utils/recruitDict'
 import { strengthsText } from '../resume/expectations'
 
 /** A resume on display: without the worker's own signature for the chat service. */
@@ -31,7 +31,7 @@ export const dutyText = ({ duty_time }: Person) =>
 export function wishedPay({ method, start_salary, end_salary, unit }: WorkerJobType) {
   if (Number(method) === NEGOTIABLE) return '面议'
   if (!Number(start_salary) || !Number(end_salary)) return ''
-  const per = getTypeByValue('unit', unit)
+  const per = dictText('unit', unit)
   return `${start_salary} - ${end_salary}${per && `元/${per}`}`
 }
 

@@ -2,9 +2,9 @@ import { onUnload } from '@dcloudio/uni-app'
 import { takeFailure } from '@/api/failure'
 import { mall } from '@/mall/api'
 import { toast } from '@/utils/feedback'
+import { pause } from '@/utils/time'
 
 const PAUSE_MS = 2000
-const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS))
 
 /**
  * Asks again and again whether an order has been paid. `over` hears that it was, or that it is too late; nobody
@@ -31,7 +31,7 @@ export function usePayState(over: (isPaid: boolean) => void) {
   async function follow(order_id: string, end_time: number) {
     const mine = ++newest
     const isFollowed = () => mine === newest && !isLeft
-    for (await pause(); isFollowed(); await pause()) {
+    for (await pause(PAUSE_MS); isFollowed(); await pause(PAUSE_MS)) {
       const state = await ask(order_id, end_time)
       // Also when another code has been asked for meanwhile.
       if (isLeft || !state || (state === 'late' && !isFollowed())) continue

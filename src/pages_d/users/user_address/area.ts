@@ -11,7 +11,7 @@ export const findArea = async (names: (string | undefined)[]) =>
 
 /** Lets the user choose one, if they will. */
 export async function chooseArea() {
-  const area = await pickArea(undefined, { title: '选择所在地区' })
+  const area = await pickArea(undefined, '选择所在地区')
   return area && findArea([area.province, area.city || area.province, area.county])
 }
 

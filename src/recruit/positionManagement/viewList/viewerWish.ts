@@ -1,5 +1,5 @@
 import type { DatedWorkerRow } from '@/api/types/workers'
-import { getTypeByValue } from '@/utils/recruitDict'
+import { dictText } from '@/utils/recruitDict'
 
 const NEGOTIABLE = 4
 
@@ -9,6 +9,6 @@ export function viewerWish({ workType, type }: Pick<DatedWorkerRow, 'workType' |
   const work = workType || first?.job_name || ''
   const isOpen = Number(first?.method) === NEGOTIABLE
   if (!first || (!isOpen && !(Number(first.start_salary) && Number(first.end_salary)))) return { work, pay: '' }
-  const pay = isOpen ? '面议' : `${first.start_salary}-${first.end_salary}元/${getTypeByValue('unit', first.unit)}`
+  const pay = isOpen ? '面议' : `${first.start_salary}-${first.end_salary}元/${dictText('unit', first.unit)}`
   return { work, pay: work ? `｜ ${pay}` : pay }
 }
