@@ -113,6 +113,7 @@ test('an edit keeps what the member has written, and survives that the post has 
 test('a half-written post is there again after a step back', async () => {
   await openBoard()
   await app.tap('免费发布职位')
+  await app.tap('钢筋工')
   await app.tap('招分包')
   await app.type('请输入项目名称', '锦绣花园二期')
   await app.tap('木工')
@@ -123,6 +124,8 @@ test('a half-written post is there again after a step back', async () => {
   await app.tap('免费发布职位')
   await app.see('添加职位(1/5)')
   expect(await onTop().locator('input').first().inputValue()).toBe('锦绣花园二期')
+  await app.tap('招工人')
+  await app.see('招钢筋工')
 })
 
 test('a place is found without a position, in another city, and outside all known areas', async () => {

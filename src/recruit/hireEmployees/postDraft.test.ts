@@ -37,9 +37,9 @@ test('a change of kind and back loses nothing but the place of the tab', () => {
   const draft = { ...emptyPost(), mobile: '13800000003' }
   moveTo(draft, lixia)
   draft.types = [carpenter]
-  const job = switchKind(draft, 2)
+  switchKind(draft)
   expect(draft).toMatchObject({ position_type: 2, address: '', types: [], mobile: '13800000003' })
-  switchKind(draft, 1, job)
+  switchKind(draft)
   expect(draft).toMatchObject({ position_type: 1, address: '山东省济南市历下区锦绣花园', types: [carpenter] })
 })
 

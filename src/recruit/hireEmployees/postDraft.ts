@@ -39,6 +39,8 @@ export interface PostDraft {
   company_id: Id
   /** How long it is to stay, by the name of the server's option. */
   failure_name: string
+  /** What was written for the kind that isn't shown. */
+  other: ReturnType<typeof emptyBody>
 }
 
 /** What belongs to a post of one kind alone. */
@@ -59,13 +61,14 @@ export const emptyPost = (): PostDraft => ({
   user_adress: '',
   company_id: '',
   failure_name: '',
+  other: emptyBody(),
 })
 
-/** Turns to the other kind, with what was written for it before; gives what was written for this one. */
-export function switchKind(draft: PostDraft, kind: PositionType, written = emptyBody()) {
-  const { place, address, types, text, hidden_title, position_name } = draft
-  Object.assign(draft, written, { position_type: kind })
-  return { place, address, types, text, hidden_title, position_name }
+/** Turns to the other kind, with what was written for it before. */
+export function switchKind(draft: PostDraft) {
+  const { place, address, types, text, hidden_title, position_name, other } = draft
+  draft.position_type = draft.position_type === 1 ? 2 : 1
+  Object.assign(draft, emptyBody(), other, { other: { place, address, types, text, hidden_title, position_name } })
 }
 
 const NEGOTIABLE = 4
@@ -183,6 +186,7 @@ export function draftOf({ position, position_type }: OwnPost): PostDraft {
     user_adress: position.user_adress || '',
     company_id: position.company_id || '',
     failure_name: position.failure_name || '',
+    other: emptyBody(),
   }
 }
 

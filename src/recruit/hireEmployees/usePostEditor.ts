@@ -62,11 +62,8 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
   )
   const day = computed(() => record.data?.days.find(({ name }) => name === draft.failure_name))
 
-  /** What was written for the kind that isn't shown. */
-  const written: Partial<Record<PositionType, ReturnType<typeof switchKind>>> = {}
   function showKind(kind: PositionType) {
-    const shown = draft.position_type
-    if (kind !== shown) visit.restart(() => (written[shown] = switchKind(draft, kind, written[kind])))
+    if (kind !== draft.position_type) visit.restart(() => switchKind(draft))
   }
 
   async function choosePlace() {
