@@ -2,6 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { answer, seen, settled } from '@/testing/uni'
 import { useMarks } from './useMarks'
 
+const askText = vi.hoisted(() => vi.fn())
+vi.mock('@/components/form/askText', () => ({ askText }))
+
 const worker = { id: 7, listId: 7, favorite: 0, unsuitable: 0, asked: 0 }
 const sent = (path: string) => seen.requests.filter(({ url }) => url.endsWith(path)).map(({ data }) => data)
 
@@ -46,17 +49,13 @@ test('an answer that was asked for before the tap leaves the mark as it is', asy
   expect(favorite.value).toBe(false)
 })
 
-test('one mark at a time goes out, with the reason for this worker only', async () => {
+test('one mark at a time goes out, with its reason', async () => {
   answer('mark_unsuitable', { code: 200, message: '' })
-  const { choose, reason, read, asking, unsuitable, toggleUnsuitable } = marks()
-  choose()
-  reason.value = '没有经验'
-  read({ ...worker, id: 8, listId: 8 })
-  expect(reason.value).toBe('')
-  reason.value = '太远'
+  askText.mockImplementation(({ send }) => send('太远'))
+  const { toggleUnsuitable, unsuitable } = marks()
   toggleUnsuitable()
   toggleUnsuitable()
   await settled()
-  expect(sent('mark_unsuitable')).toMatchObject([{ mark_id: 8, notes: '太远', type: 1 }])
-  expect([asking.value, unsuitable.value]).toEqual([false, true])
+  expect(sent('mark_unsuitable')).toMatchObject([{ mark_id: 7, notes: '太远', type: 1 }])
+  expect(unsuitable.value).toBe(true)
 })

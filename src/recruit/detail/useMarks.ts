@@ -3,8 +3,10 @@ import { api } from '@/api'
 import type { MarkType } from '@/api/types/marks'
 import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
+import { askText } from '@/components/form/askText'
 import { useLeave } from '@/composables/useLeave'
 import { handBack } from '@/composables/usePageOffers'
+import { useTask } from '@/composables/useTask'
 import { noteWork } from '@/utils/loading'
 import { goBack, noteTopPage } from '@/utils/navigate'
 import { restTaps } from '@/utils/taps'
@@ -39,9 +41,6 @@ const LEAVE_MS = 2000
 export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: Options) {
   const favorite = ref(false)
   const unsuitable = ref(false)
-  const asking = ref(false)
-  const reason = ref('')
-  const sending = ref(false)
   let subject: Subject | undefined
   let favouring: Id | undefined
   /** The last change that has reached the server: an answer from before doesn't know of it. */
@@ -67,58 +66,41 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
   }
 
   const leave = useLeave()
-  async function toggleUnsuitable() {
-    if (sending.value) return
-    const { id, listId } = subject!
+  async function markUnsuitable({ id, listId }: Subject, on: boolean, notes = '') {
     const isOnTop = noteTopPage()
-    const marking = !unsuitable.value
-    if (marking) onUnsuitable(reason.value)
-    sending.value = true
-    try {
-      await noteWork(api.work.mark_unsuitable({ mark_id: id, notes: reason.value, type }))
-      changed = { id, at: Date.now() }
-    } finally {
-      sending.value = false
-    }
-    asking.value = false
+    if (on) onUnsuitable(notes)
+    await noteWork(api.work.mark_unsuitable({ mark_id: id, notes, type }))
+    changed = { id, at: Date.now() }
     onListed()
     if (subject!.id !== id) return
-    unsuitable.value = marking
-    if (!marking || !isOnTop()) return
+    unsuitable.value = on
+    if (!on || !isOnTop()) return
     handBack('removeFromList', listId)
     leave(LEAVE_MS, () => {
       if (subject!.id === id && unsuitable.value) goBack()
     })
   }
 
+  /** "不合适" asks for a reason first, and takes none for an answer, too; "取消标记" doesn't ask. */
+  const { run: toggleUnsuitable } = useTask(async () => {
+    const marked = subject!
+    if (unsuitable.value) return markUnsuitable(marked, false)
+    const send = (reason: string) => markUnsuitable(marked, true, reason)
+    await askText({ title: '标记不合适', placeholder: '请输入不合适原因', maxlength: 200, send })
+  })
+
   return {
     favorite,
     unsuitable,
-    /** The reason dialog: open, its text, and whether it waits for the answer. */
-    asking,
-    reason,
-    sending,
     toggleFavorite,
     toggleUnsuitable,
 
     /** Takes the marks that the server tells of what the page shows now. */
     read(next: Subject) {
-      if (subject?.id !== next.id) reason.value = ''
       subject = next
       if (changed?.id === next.id && next.asked <= changed.at) return
       if (favouring !== next.id) favorite.value = Boolean(next.favorite)
       unsuitable.value = Boolean(next.unsuitable)
-    },
-
-    /** "不合适" asks for a reason first, "取消标记" doesn't. */
-    choose() {
-      if (unsuitable.value) return toggleUnsuitable()
-      asking.value = true
-    },
-    cancel() {
-      if (sending.value) return
-      asking.value = false
-      reason.value = ''
     },
   }
 }
