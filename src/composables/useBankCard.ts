@@ -3,11 +3,9 @@ import { api } from '@/api'
 import type { NewBankCard } from '@/api/types/identity'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
-import type { IdCardRecord } from './useIdCard'
+import { hasPassed, type IdCardRecord } from './useIdCard'
 import { uploadPicture } from './uploads'
 import type { Check } from './useSubmit'
-
-const PASSED = '101'
 
 /** A bank card: typed or photographed, and checked against its owner. */
 export function useBankCard() {
@@ -36,7 +34,7 @@ export function useBankCard() {
     async verify({ name, personal_id }: Pick<IdCardRecord, 'name' | 'personal_id'>) {
       const { bank_card_number: bankCard, phone: mobile } = card
       const { result } = await api.me.bank_meta_verify.post({ userName: name, identifyNum: personal_id, bankCard, mobile })
-      if (String(result?.subCode) === PASSED) return true
+      if (hasPassed(result)) return true
       toast(result?.subText || '信息校验未通过，请检查', 3000)
       return false
     },

@@ -29,13 +29,14 @@ const empty = (): IdCardRecord => ({
   address: undefined,
 })
 
-const PASSED = '101'
+/** Whether what was checked together belongs together. */
+export const hasPassed = (result: { subCode?: unknown } | null) => String(result?.subCode) === '101'
 
 /** Do phone, name and ID number belong together? The user is told why not. */
 export async function checkIdentity(mobile: string, { name, personal_id }: Pick<IdCardRecord, 'name' | 'personal_id'>) {
   const isOnTop = noteTopPage()
   const { result } = await api.login.meta_detail_verify({ mobile, userName: name, identifyNum: personal_id })
-  if (String(result?.subCode) === PASSED) return true
+  if (hasPassed(result)) return true
   if (isOnTop()) confirm({ title: result?.bizText || '提示', content: result?.subText || '信息校验未通过，请检查', notice: true })
   return false
 }

@@ -13,6 +13,3 @@ export const readStore = async (id: number) =>
 
 /** "1.2", '' for an unknown distance. */
 export const kilometres = (metres: number | undefined) => (Number(metres) ? (Number(metres) / 1000).toFixed(1) : '')
-
-/** "何晓燕" → "何**" */
-export const maskedName = (name: string | undefined) => (name ? name[0] + '*'.repeat(name.length - 1) : '-')

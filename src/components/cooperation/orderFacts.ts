@@ -2,6 +2,7 @@ import type { StoredOrder } from '@/api/types/cooperation'
 import type { CooperationMode } from '@/api/types/enterprises'
 import type { Fact } from '../FactList.vue'
 import { formatMoney } from '@/utils/money'
+import { NO_DATE } from '@/utils/time'
 import { readExtras } from './orderExtras'
 
 /** An order as its pages show it. */
@@ -28,7 +29,7 @@ export const modes = { 1: '投标联营合作', 2: '施工联营合作' }
 export const UNDATED = '待定'
 
 /** The day on which bids are opened; servers write zeros for none. */
-export const openingDay = (day: string | null | undefined) => (day && day !== '0000-00-00' ? day : UNDATED)
+export const openingDay = (day: string | null | undefined) => (day && day !== NO_DATE ? day : UNDATED)
 
 const known = (...texts: (string | undefined)[]) => texts.find((text) => text && text !== '-') ?? '-'
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { answer, seen } from '@/testing/uni'
-import { bindNumber, maskPhone } from './call'
+import { bindNumber } from './call'
 
 const record = { mobile: '13900000009', member_id: 5, callName: '王师傅', caller_identity: 1, member_resume_id: 7 }
 const called = { called_member_id: 5, called_name: '王师傅', called_tel: record.mobile, member_resume_id: 7 }
@@ -17,8 +17,4 @@ test.each([
   answer(path, { code: 200, message: '', result: { middleNumber: lent } })
   expect(await bindNumber('13800000001', { target: record, id: 7, isWorker, isSelf, isRedial })).toBe(number)
   expect(seen.requests.at(-1)!.data).toMatchObject({ a_phone: '13800000001', ...fields })
-})
-
-test.each([['13812345678', '138******78'], ['1381234', '1381234']])('shows %s as %s', (phone, shown) => {
-  expect(maskPhone(phone)).toBe(shown)
 })

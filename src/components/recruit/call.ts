@@ -27,10 +27,6 @@ export interface Callee {
 /** Answer code while the callee is on the phone. */
 export const BUSY = 1000
 
-/** 138******01; anything but a whole number stays as it is. */
-export const maskPhone = (phone: string) =>
-  phone.length === 11 ? `${phone.slice(0, 3)}******${phone.slice(-2)}` : phone
-
 /** Tells the platform of the call and resolves to the number to dial. */
 export async function bindNumber(a_phone: string, { target, id, isWorker, isSelf, isRedial }: Callee) {
   const direct = Number(isSelf) === 2

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { CallRecord } from '@/api/types/calls'
-import { durationText, maskTel, otherParty, redialOf } from './callRecord'
+import { durationText, otherParty, redialOf } from './callRecord'
 
 test.each([
   [59, '59秒'],
@@ -9,11 +9,6 @@ test.each([
   [3600, '1小时 0分钟 0秒'],
   [3725, '1小时 2分钟 5秒'],
 ])('%i seconds', (seconds, text) => expect(durationText(seconds)).toBe(text))
-
-test('masks a whole number only', () => {
-  expect(maskTel('13812345678')).toBe('138****5678')
-  expect(maskTel('0531-8888')).toBe('0531-8888')
-})
 
 const record = {
   id: 7,

@@ -25,9 +25,6 @@ export function durationText(seconds: number) {
   return hours ? `${hours}小时 ${minutes % 60}分钟 ${rest}` : `${minutes}分钟 ${rest}`
 }
 
-/** 138****0002; a text without a whole number in it stays as it is. */
-export const maskTel = (text: string | null) => (text ?? '').replace(/(\d{3})\d{4}(\d{4})/, '$1****$2')
-
 /** A new call to the other side, in which the member is the caller. */
 export function redialOf(record: CallRecord, side: CallSide): Callee {
   const { name, phone, member_id } = otherParty(record, side)

@@ -1,5 +1,6 @@
 import type { JobRow } from '@/api/types/jobs'
 import type { WorkerRow } from '@/api/types/workers'
+import { maskName } from '@/utils/masks'
 
 export const splitComma = (text: string | undefined | null) => (text ? text.split(',').filter(Boolean) : [])
 
@@ -22,9 +23,6 @@ export const urgentDays = (end: number | string) => Math.ceil(Math.max(Number(en
 export const isEnding = (end: number | string) => Number(end) > 0 && urgentDays(end) < 30
 
 export const isAhead = (time: number | string | undefined | null) => Number(time) * 1000 > Date.now()
-
-/** The first character of a verified name, the others hidden. */
-export const maskName = (name: string) => name.charAt(0) + '*'.repeat(Math.max(name.length - 1, 0))
 
 export function workerName({ real_name, member_name, member_sex }: Partial<WorkerRow>) {
   if (real_name) return maskName(real_name)

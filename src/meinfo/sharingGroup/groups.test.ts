@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { arrange, maskPhone } from './groups'
+import { arrange } from './groups'
 
 const area = (area_id: number) => ({ area_id, area_name: '', type_id: 1, img: '' })
 
@@ -9,8 +9,4 @@ test('types and areas come in the order wished, the own province first, unknown 
   const arranged = arrange(groups, 2)
   expect(arranged.map(({ type_id }) => type_id)).toEqual([8, 7, 9])
   expect(arranged[1]!.city.map(({ area_id }) => area_id)).toEqual([2, 3, 9, 5])
-})
-
-test('only whole phone numbers are masked', () => {
-  expect([maskPhone('13800000002'), maskPhone('0531-88')]).toEqual(['138******02', '0531-88'])
 })

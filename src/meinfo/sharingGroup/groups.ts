@@ -17,5 +17,3 @@ export function arrange({ list = [], job_type_order, city_order }: JobChatGroups
     city: inOrder(type.city ?? [], areas, 'area_id'),
   }))
 }
-
-export const maskPhone = (phone: string) => (phone.length === 11 ? `${phone.slice(0, 3)}******${phone.slice(-2)}` : phone)

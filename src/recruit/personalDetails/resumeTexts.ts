@@ -1,5 +1,5 @@
 import type { WorkerJobType, WorkerResume } from '@/api/types/workers'
-import { maskName } from '@/components/recruit/rows'
+import { maskName } from '@/utils/masks'
 import { dictText } from '@/utils/recruitDict'
 import { strengthsText } from '../resume/expectations'
 
