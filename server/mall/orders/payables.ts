@@ -18,7 +18,7 @@ export interface Payable {
   /** The money is there; refuses when it can't be taken. */
   settle: (pay_type: PayType) => void
   /** What the page after the payment says, besides how it was paid. */
-  result: Omit<PayResult, 'order_pay_info'> & { order_pay_info: Omit<PayResult['order_pay_info'], 'paid' | 'pay_type'> }
+  result: Omit<PayResult, 'order_pay_info'> & { order_pay_info: Omit<NonNullable<PayResult['order_pay_info']>, 'paid' | 'pay_type'> }
 }
 
 declare module '../../core/db' {

@@ -53,7 +53,7 @@ export function asAfterSaleRecord(db: Db, record: AfterSale): AfterSaleDetail {
     refund_reason: record.reason,
     refund_explain: record.refund_explain,
     _status: {
-      ...row._status,
+      ...row._status!,
       _type: record.refund_type,
       refund_name: `${shop.name}售后`,
       refund_phone: shop.phone,
@@ -88,7 +88,7 @@ const inTab: Record<string, (record: AfterSale) => boolean> = { 1: isOpen, 2: (r
 handleMall(afterSale.getRefundOrderList, ({ query, member, db }) => {
   const search = String(query.search ?? '').trim()
   const found = ownAfterSales(db, member).filter(inTab[String(query.type)] ?? (() => true)).map((record) => asAfterSale(db, record))
-  const names = ({ order_id, store_order_sn, cartInfo }: AfterSaleRow) => [order_id, store_order_sn, ...cartInfo.map(({ productInfo }) => productInfo.store_name ?? '')]
+  const names = ({ order_id, store_order_sn, cartInfo }: AfterSaleRow) => [order_id, store_order_sn, ...cartInfo.map(({ productInfo }) => productInfo?.store_name ?? '')]
   return rowsOf(found.filter((row) => names(row).some((text) => text.includes(search))), query)
 })
 

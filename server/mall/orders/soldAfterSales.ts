@@ -30,7 +30,7 @@ handleWork(adminWork.getAdminRefundList, storeWork.getStoreRefundList, ({ query,
     .filter(inTab[String(query.status)] ?? (() => true))
     .map((record) => asSoldAfterSale(db, record))
     .filter(({ order_id, store_order_sn, user_phone, real_name, cartInfo }) =>
-      [order_id, store_order_sn, user_phone, real_name, ...cartInfo.map(({ productInfo }) => productInfo.store_name)].some((text) => text.includes(word)))
+      [order_id, store_order_sn, user_phone, real_name, ...cartInfo.map(({ productInfo }) => productInfo?.store_name ?? '')].some((text) => text.includes(word)))
   return rowsOf(found, query)
 })
 
@@ -64,7 +64,7 @@ function asSoldAfterSale(db: Db, record: AfterSale): SoldAfterSale {
     refund_express,
     refund_express_name,
     refund_phone: record.refund_express ? order.user_phone : '',
-    _status: { ...whole._status, _title: _status.status_name, refund_name: _status.refund_name, refund_address: _status.refund_address },
+    _status: { ...whole._status!, _title: _status!.status_name, refund_name: _status!.refund_name, refund_address: _status!.refund_address },
   }
 }
 

@@ -104,7 +104,7 @@ function boughtLine(db: Db, { member_id }: Member, { unique, uni }: { unique: un
 handleMall(reviews.getReplyProduct, ({ query, member, db }) => {
   const { order, line } = boughtLine(db, member, query)
   const reply = db.goodsReviews.find((review) => review.order === order.id && review.cart_id === line.cart_id)
-  const { productInfo } = asOrderGoods(line)
+  const productInfo = asOrderGoods(line).productInfo!
   return { productInfo: { ...productInfo, price: productInfo.price! }, reply: reply ? asReview(db, reply, member) : null }
 })
 

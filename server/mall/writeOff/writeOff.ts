@@ -69,7 +69,7 @@ interface Unit {
   id: number
   all: number
   left: number
-  productInfo: WriteOffGoods['cart_info']['productInfo']
+  productInfo: NonNullable<WriteOffGoods['cart_info']>['productInfo']
   /** Names the service that may have been booked. */
   product_id: number
 }

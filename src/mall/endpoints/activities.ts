@@ -70,7 +70,7 @@ export interface Bargain {
   price: Price
   description: string
   rule: string
-  attr: { product_stock: number; quota: number }
+  attr: { product_stock: number; quota: number } | null
   stop_time: number
   product_id: number
   num: number
@@ -80,7 +80,7 @@ export interface Bargain {
 
 export interface BargainDetail {
   payCount: number
-  bargain: Bargain
+  bargain: Bargain | null
   userInfo?: { uid: number }
   bargainSumCount: number
   /** How often the viewer has taken part. */

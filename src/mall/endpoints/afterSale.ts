@@ -22,7 +22,7 @@ export interface AfterSaleRow {
   refund_type: number
   is_cancel: number
   refund_price: Price
-  _status: { status_name: string; desc: string }
+  _status: { status_name: string; desc: string } | null
   cartInfo: ReturnedGoods[]
 }
 
@@ -32,14 +32,14 @@ export interface AfterSaleDetail extends AfterSaleRow {
   refund_reason: string
   refund_explain: string
   /** Where the goods go. */
-  _status: AfterSaleRow['_status'] & {
+  _status: (NonNullable<AfterSaleRow['_status']> & {
     _type: number
     refund_name: string
     refund_phone: string
     refund_address: string
     latitude: string
     longitude: string
-  }
+  }) | null
   express_list: { name: string }[] | null
   refund_express: string
   refund_express_name: string

@@ -28,7 +28,7 @@ export interface BehalfForm extends BehalfOrder {
 export interface BehalfRecord {
   order_id: string
   status: number
-  _status: { _title: string }
+  _status: { _title: string } | null
   refund: object[] | null
   is_all_refund: Flag | boolean
   cartInfo: OrderGoods[]
@@ -52,7 +52,7 @@ export interface BehalfCashier {
     /** The number by which its state is asked for. */
     order_id: string
     /** The end of the time to pay, and what the customer scans with WeChat or with Alipay. */
-    jsConfig: { invalid: number; code_url?: string; qrCode?: string }
+    jsConfig: { invalid: number; code_url?: string; qrCode?: string } | null
   }
 }
 

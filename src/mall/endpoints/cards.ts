@@ -40,7 +40,7 @@ export interface CardBenefit {
   /** Of the goods in the order, for a review. */
   unique: string
   product_id: number
-  cart_info: { productInfo: BoughtGoods }
+  cart_info: { productInfo: BoughtGoods | null } | null
   write_times: number
   write_surplus_times: number
   /** Set: it is booked before use. */

@@ -8,7 +8,7 @@ export interface BoughtGoods {
   store_name: string
   /** What a piece costs in points, besides its price. */
   integral?: number
-  attrInfo: Pick<GoodsSpec, 'unique' | 'image' | 'price' | 'stock'> & { suk: string }
+  attrInfo: (Pick<GoodsSpec, 'unique' | 'image' | 'price' | 'stock'> & { suk: string }) | null
 }
 
 export interface CartLine {
@@ -17,7 +17,7 @@ export interface CartLine {
   cart_num: number
   /** What one piece costs the buyer. */
   truePrice: Price
-  productInfo: BoughtGoods
+  productInfo: BoughtGoods | null
   /** The store that sells it; 0 the mall itself. */
   store_id?: number
   shop_name?: string

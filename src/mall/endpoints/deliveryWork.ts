@@ -38,7 +38,7 @@ export interface DeliveryOrder {
   /** 1: on its way. */
   status: number
   cart_id: Id[]
-  _info: { cart_info: { productInfo: BoughtGoods; cart_num?: number } }[] | null
+  _info: { cart_info: { productInfo: BoughtGoods | null; cart_num?: number } | null }[] | null
   pay_price: Price
   total_num: number
   user_address: string

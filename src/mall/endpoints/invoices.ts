@@ -33,7 +33,7 @@ export interface InvoiceRecord {
   is_invoice: Flag
   type: 1 | 2
   header_type: 1 | 2
-  order: { order_id: string; pay_price: Price; cartInfo: OrderGoods[] }
+  order: { order_id: string; pay_price: Price; cartInfo: OrderGoods[] } | null
 }
 
 export const invoices = {

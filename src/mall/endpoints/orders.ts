@@ -106,14 +106,14 @@ export interface OrderGoods {
   refund_num?: number
   is_writeoff?: boolean | Flag
   surplus_num?: number
-  productInfo: BoughtGoods & { price?: Price }
+  productInfo: (BoughtGoods & { price?: Price }) | null
 }
 
 export interface BuyerOrder {
   id: number
   order_id: string
   store_id: number
-  _status: { _type: OrderState; _title: string }
+  _status: { _type: OrderState; _title: string } | null
   /** 4 exchanged for points, 10 at a table, 11 a card. */
   type: number
   product_type: number
@@ -128,7 +128,7 @@ export interface BuyerOrder {
 /** A parcel of an order that was sent in parts. */
 export interface OrderParcel {
   order_id: string
-  _status: { _title: string }
+  _status: { _title: string } | null
   cartInfo: OrderGoods[]
 }
 
@@ -138,7 +138,7 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   status: number
   paid: Flag
   pay_type: string
-  _status: { _type: OrderState; _title: string; _payType: string; _deliveryType?: string }
+  _status: { _type: OrderState; _title: string; _payType: string; _deliveryType?: string } | null
   remark: string
   /** 1 delivered, 2 picked up, 3 delivered by a store. */
   shipping_type: number
@@ -253,7 +253,7 @@ export interface PayResult {
     type: number
     pink_id?: number
     pinkStatus?: number
-  }
+  } | null
   status: number
   couponList: { coupon_price: Price; use_min_price: Price }[]
   giftList: { store_name: string }[]
@@ -270,7 +270,7 @@ export interface ParcelTrack {
     user_city: string
     send_city: string
     cartInfo: OrderGoods[] | null
-  }
+  } | null
   /** Newest first. */
   express: { status: string; time: string }[] | null
 }

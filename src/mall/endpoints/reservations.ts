@@ -16,7 +16,7 @@ export interface Reservation {
   /** Of the store. */
   name: string
   store_id: number
-  cart_info: { productInfo: BoughtGoods; truePrice: Price; cart_num: number } | null
+  cart_info: { productInfo: BoughtGoods | null; truePrice: Price; cart_num: number } | null
   /** The day, and the times of it. */
   reservation_time: string
   reservation_start: string

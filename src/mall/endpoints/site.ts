@@ -31,11 +31,11 @@ export interface Menu {
 
 /** How the user centre is laid out; the numbers choose among its looks. */
 export interface UserPage {
-  member: { type?: number; property?: number[]; perShowType?: boolean; headerBg?: string }
-  order: { type?: number; orderStyle?: number }
-  orderStatic: { type?: number }
+  member: { type?: number; property?: number[]; perShowType?: boolean; headerBg?: string } | null
+  order: { type?: number; orderStyle?: number } | null
+  orderStatic: { type?: number } | null
   poster: { image: string; url: string }[]
-  menu: Menu & { type?: number }
+  menu: (Menu & { type?: number }) | null
   merMenu?: Menu | null
   agentMenu?: Menu | null
   storeMenu?: Menu | null

@@ -29,11 +29,11 @@ export interface SoldOrder {
   plat_name?: string
   /** 0 none, 1 under way, 2 refunded, 3 refused. */
   refund_status: number
-  status_name: { status_name: string }
+  status_name: { status_name: string } | null
   refund: object[] | null
   is_all_refund: Flag | boolean
   cart_id: Id[]
-  _info: { cart_info: { productInfo: BoughtGoods } }[] | null
+  _info: { cart_info: { productInfo: BoughtGoods | null } | null }[] | null
   pay_price: Price
   total_num: number
   real_name: string
@@ -82,7 +82,7 @@ export interface SoldAfterSale extends Omit<OrderRecord, '_status'> {
   refund_express: string
   refund_phone: string
   /** `_title` is the after-sale's. */
-  _status: OrderRecord['_status'] & { refund_name: string; refund_address: string }
+  _status: (NonNullable<OrderRecord['_status']> & { refund_name: string; refund_address: string }) | null
 }
 
 export interface SoldRefund {

@@ -27,7 +27,7 @@ export interface StoreToday {
   statistics: { title: string; value: Id }[] | null
   todayPrice: Price
   /** Sold to those whom the store has brought in, and its share of it. */
-  staging: ToDo & { recharge_price: Price; svip_price: Price; rate_price: Price }
+  staging: ToDo & { recharge_price: Price; svip_price: Price; rate_price: Price } | null
 }
 
 export interface StoreReservation extends ReservationDetail {

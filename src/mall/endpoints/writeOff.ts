@@ -41,7 +41,7 @@ export interface WriteOffGoods {
   is_writeoff: Flag
   /** 0: the goods are no longer sold in this spec. */
   attrStatus: Flag
-  cart_info: { productInfo: BoughtGoods & { price?: Price } }
+  cart_info: { productInfo: (BoughtGoods & { price?: Price }) | null } | null
 }
 
 export interface WriteOffOrder {

@@ -19,6 +19,6 @@ export const returnNote = ({ refund_num }: OrderGoods, { refund_type }: Pick<Ord
 
 /** What a seller is to know of goods in an order: how many go back, and how many the store's driver has handed over. */
 export function noteOfGoods(goods: OrderGoods, order: Order) {
-  const isBroughtByStore = Number(order._status._type) === SENT && order.delivery_type === 'send'
+  const isBroughtByStore = Number(order._status?._type) === SENT && order.delivery_type === 'send'
   return [returnNote(goods, order), isBroughtByStore && handedOver(goods)].filter(Boolean).join('，')
 }

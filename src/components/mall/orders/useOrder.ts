@@ -64,10 +64,10 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
 
   /** Which goods are too few by now: a refusal doesn't name them. */
   const shortage = () =>
-    (preview.data?.cartInfo ?? []).flatMap(({ cart_num, productInfo: { store_name, attrInfo } }) => {
-      const left = Number(attrInfo.stock)
+    (preview.data?.cartInfo ?? []).flatMap(({ cart_num, productInfo }) => {
+      const left = Number(productInfo?.attrInfo?.stock)
       if (!(left < cart_num)) return []
-      return left > 0 ? `${store_name}仅剩${left}件` : `${store_name}已售罄`
+      return productInfo!.store_name + (left > 0 ? `仅剩${left}件` : '已售罄')
     }).join('，')
 
   let order_id = ''

@@ -29,7 +29,10 @@ export function useBargain(query: { id: number; spid: number }) {
     ({ page, limit }) => mall.activities.postBargainHelpList({ ...ofBargain(), offset: (page - 1) * limit, limit }),
     { limit: 20, key: ({ nickname, add_time }) => nickname + add_time },
   )
-  const detail = useRecord(async () => readRecord(await mall.activities.getBargainDetail({ id: query.id })), ({ userInfo }) => {
+  const detail = useRecord(async () => {
+    const found = readRecord(await mall.activities.getBargainDetail({ id: query.id }))
+    return found?.bargain ? { ...found, bargain: found.bargain } : undefined
+  }, ({ userInfo }) => {
     owner.value ||= query.spid || userInfo?.uid || app.uid
     if (!app.isLogin) return
     progress.renew(owner.value)

@@ -53,4 +53,4 @@ export const worksInList = (order: SoldOrder) =>
   pick(['remark', 'reprice', 'confirmPay', 'remind', 'ship', 'track', 'writeOff'], { ...order, refund: [] }, listed[order._status])
 
 export const worksInDetails = ({ _status, ...order }: OrderRecord) =>
-  pick(['reprice', 'remark', 'refund', 'agreeReturn', 'confirmPay', 'ship', 'track', 'writeOff'], order, detailed[_status._type])
+  pick(['reprice', 'remark', 'refund', 'agreeReturn', 'confirmPay', 'ship', 'track', 'writeOff'], order, detailed[Number(_status?._type)])

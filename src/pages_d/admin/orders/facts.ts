@@ -14,12 +14,12 @@ const carriers: Record<string, { way: string; name: string; number: string }> = 
 /** Labels whose values are there. */
 export const filled = (facts: Fact[]) => facts.filter(({ value }) => value !== undefined && value !== null && value !== '')
 
-type Order = Pick<OrderRecord, 'delivery_type' | 'delivery_name' | 'delivery_id' | 'split'> & { _status: { _type: number } }
+type Order = Pick<OrderRecord, 'delivery_type' | 'delivery_name' | 'delivery_id' | 'split'> & { _status: { _type: number } | null }
 
 /** How an order that went out in one parcel was sent. */
 export function shipmentFacts({ delivery_type, _status, split, delivery_name, delivery_id }: Order): Fact[] {
   const carrier = carriers[delivery_type]
-  if (!carrier || _status._type !== SENT || split?.length) return []
+  if (!carrier || _status?._type !== SENT || split?.length) return []
   return filled([
     { label: '配送方式', value: carrier.way },
     { label: carrier.name, value: delivery_name },
@@ -48,6 +48,6 @@ export const orderFacts = (order: OrderRecord): Fact[] => [
   { label: '订单编号', value: order.order_id, action: () => copyText(order.order_id) },
   { label: '下单时间', value: order._add_time },
   { label: '支付状态', value: Number(order.paid) ? '已支付' : '未支付' },
-  { label: '支付方式', value: order._status._payType },
+  { label: '支付方式', value: order._status?._payType },
   ...filled([{ label: '退货留言', value: order.refund_goods_explain }]),
 ]

@@ -26,7 +26,7 @@ export function useWriteOff(auth: () => number, done: (isAll: boolean) => void, 
   )
   const isUsed = computed(() => USES.includes(Number(order.data?.product_type)))
   const pieces = usePieces(
-    () => (order.data?.cart_info ?? []).map((goods) => ({ ...goods, productInfo: goods.cart_info.productInfo })),
+    () => (order.data?.cart_info ?? []).map((goods) => ({ ...goods, productInfo: goods.cart_info?.productInfo ?? null })),
     ({ surplus_num }) => Number(surplus_num) || 0,
     ({ surplus_num }) => (all && !isUsed.value ? Number(surplus_num) : 1),
   )
