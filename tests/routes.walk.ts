@@ -24,6 +24,15 @@ async function emptyLists(route: Route) {
   await route.fulfill({ response, json })
 }
 
+/** They may have forgotten what a record belongs to. */
+async function emptyRecords(route: Route) {
+  const response = await route.fetch()
+  const isOfRecord = (key: string) => !/^(result|data|list|userInfo|\d*)$/.test(key)
+  const isRecord = (value: unknown) => value !== null && typeof value === 'object' && !Array.isArray(value)
+  const json = JSON.parse(await response.text(), (key, value) => (isRecord(value) && isOfRecord(key) ? null : value))
+  await route.fulfill({ response, json })
+}
+
 /** Success and not a word. The mall's server has words of its own for it. */
 async function emptyResults(route: Route) {
   const response = await route.fetch()
@@ -32,7 +41,11 @@ async function emptyResults(route: Route) {
   await (isAnswer ? route.fulfill({ response, json: { ...said, result: null, data: null } }) : route.fulfill({ response }))
 }
 
-const lies: Record<string, (route: Route) => Promise<void>> = { 'no lists in records': emptyLists, 'of success alone': emptyResults }
+const lies: Record<string, (route: Route) => Promise<void>> = {
+  'no lists in records': emptyLists,
+  'no records in records': emptyRecords,
+  'of success alone': emptyResults,
+}
 
 /** How much of the page on top is there. */
 function judge() {
@@ -88,6 +101,7 @@ test.each([
   ['a member', 'everything'],
   ['a member', 'nothing'],
   ['a member', 'no lists in records'],
+  ['a member', 'no records in records'],
   ['a member', 'of success alone'],
 ])('every page opens for %s when the servers tell %s', async (visitor, told) => {
   if (told === 'nothing') await app.standin.tellNothing(alwaysThere)

@@ -12,7 +12,7 @@ import { useRecovery } from './useRecovery'
  * `RecordState` draws all of that.
  */
 export function useRecord<Data, Key = void>(
-  fetch: (key: Key) => Promise<Data | undefined>,
+  fetch: (key: Key) => Promise<Data | null | undefined>,
   /** Runs each time that a record has reached the screen. */
   shown: (data: Data) => void = () => {},
   /** Hears why the same record could not be renewed. */
@@ -39,7 +39,7 @@ export function useRecord<Data, Key = void>(
     failure.value = undefined
     loading.value = true
     try {
-      const answer = await fetch(key)
+      const answer = (await fetch(key)) ?? undefined
       await frame
       if (!isAwaited()) return false
       missing.value = answer === undefined
