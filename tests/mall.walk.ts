@@ -41,8 +41,12 @@ test('the cart keeps its numbers, and settles what is ticked', async () => {
   await app.tap('结算(1)')
   await app.see('商品总价')
   await app.see(`x${before + 2}`)
+  await app.page.locator('textarea').fill('放在工地东门')
   await app.page.goBack()
   expect(Number(await first.getByLabel('数量').locator('input').inputValue())).toBe(before + 2)
+  await app.tap('结算(1)')
+  await app.see('商品总价')
+  await expect.poll(() => app.page.locator('textarea').inputValue()).toBe('放在工地东门')
 })
 
 test("the mall's login ends alone: the page asks once, and who goes back sees it with a way in", async () => {
@@ -57,11 +61,16 @@ test("the mall's login ends alone: the page asks once, and who goes back sees it
   expect(await app.page.evaluate(() => localStorage.token)).toBeTruthy()
 })
 
-test('a visitor looks around, and is asked for a login at the first purchase', async () => {
+test('a visitor looks around, is asked for a login at the first purchase, and finds their choice again', async () => {
   await app.open('pages_c/goods_details/index', { id: HELMET })
+  await app.see('收藏')
   await app.tap('加入购物车')
+  await app.tap('标准型')
   await app.text('加入购物车').tap()
   await app.see('手机号登录')
+  await app.enterAs(BUYER)
+  await app.see('已收藏')
+  await app.see('黄色，标准型，1顶')
 })
 
 test('a new phone number logs in at the mall alone, past the words that are to be tapped', async () => {
@@ -146,6 +155,11 @@ test('a service that was paid for is booked for a day', async () => {
   await app.text('明天').locator('..').tap()
   await app.tap('10:00-12:00')
   await app.shot('booking')
+  await app.standin.next({ path: 'reservation/times', delay: 1000 })
+  await app.page.locator('.day').nth(2).tap()
+  await app.tap('确认预约')
+  await app.see('请选择预约时间')
+  await app.tap('10:00-12:00')
   await app.tap('确认预约')
   await app.see('预约成功')
   await app.tap('预约详情')
