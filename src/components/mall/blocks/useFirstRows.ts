@@ -1,5 +1,6 @@
 import { onMounted, shallowRef } from 'vue'
 import type { ApiResponse } from '@/api/endpoint'
+import { afterLogin } from '@/composables/useChanges'
 import { useSideLoad } from '@/composables/useSideLoad'
 
 /** The first rows of a list, for a block that shows no more of it. */
@@ -7,5 +8,6 @@ export function useFirstRows<Row>(limit: number, load: (paging: { page: number; 
   const rows = shallowRef<Row[]>([])
   const begin = useSideLoad(async () => void (rows.value = (await load({ page: 1, limit })).result?.slice(0, limit) ?? []))
   onMounted(() => void begin())
+  afterLogin(() => void begin())
   return rows
 }
