@@ -12,7 +12,7 @@ const own = {
   'pages_d/behalf/cashier/index': { ...customer, order_id: '' },
 }
 
-pages(own, { 'pages_d/behalf/goods_list/index': holdsBack })
+pages(own, { 'pages_d/behalf/goods_list/index': holdsBack, 'pages_d/behalf/order_confirm/index': holdsBack })
 
 type Own = typeof own
 

@@ -60,6 +60,7 @@ const own = {
 }
 
 pages(own, {
+  'pages_d/goods/order_confirm/index': holdsBack,
   'pages_d/goods/goods_comment_con/index': holdsBack,
   'pages_d/goods/goods_return/index': holdsBack,
   'pages_d/goods/order_refund_goods/index': holdsBack,

@@ -4,6 +4,7 @@ import type { ApiResponse } from '@/api/endpoint'
 import type { Flag } from '@/api/types/values'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
+import { useUnsaved } from '@/composables/useUnsaved'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
 import { toast } from '@/utils/feedback'
@@ -41,13 +42,29 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
   const hasAddress = computed(() => mode.value !== FETCHED)
   const hasShop = computed(() => mode.value !== BY_MALL)
 
+  /** What is ordered, and the fields before anything was typed. */
+  let begun = ''
+  let blank = '[]'
+  const unsaved = useUnsaved(
+    () => `order ${begun}`,
+    () => {
+      const { mark, fields } = entries
+      return mark.trim() || JSON.stringify(fields) !== blank ? { mark, fields } : undefined
+    },
+    ['fields'],
+  )
+
   const preview = useRecord(
     async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) as Flag })),
     ({ addressInfo, custom_form, deliveryType }) => {
       entries.address = addressInfo ?? undefined
       // Should it be deleted, the server is not to take another in its place.
       if (addressInfo) keys.value.addressId = addressInfo.id
-      if (!entries.fields.length) entries.fields = withSaved(custom_form)
+      if (!entries.fields.length) {
+        const fields = withSaved(custom_form)
+        blank = JSON.stringify(fields)
+        Object.assign(entries, { fields, ...unsaved.takeBack() })
+      }
       const offered = (deliveryType ?? []).map(Number)
       if (offered.length && !offered.includes(mode.value)) change({ delivery_type: offered[0] } as Partial<Keys>)
     },
@@ -80,7 +97,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
         invoice_id: entries.invoice?.id,
         mark: entries.mark.trim(),
         custom_form: entries.fields,
-        delivery_time: entries.deliveryTime,
+        delivery_time: hasAddress.value ? entries.deliveryTime : '',
         pay_price: preview.data!.pay_price,
       })
       order_id = result?.order_id ?? ''
@@ -92,6 +109,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
         [hasShop.value && !entries.shop, '请选择门店'],
         ...checksOf(entries.fields),
       ],
+      unsaved,
     },
   )
 
@@ -104,8 +122,10 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     hasAddress,
     hasShop,
     busy,
+    leave: () => unsaved.leave(),
     begin(given: Keys & { store_name?: string }) {
       const { store_name, ...order } = given
+      begun = JSON.stringify(order)
       keys.value = order as unknown as Keys
       if (Number(given.store_id)) entries.shop = { id: Number(given.store_id), name: store_name ?? '' }
       return preview.load()
