@@ -19,6 +19,11 @@ test('a foreman orders helmets, pays from the balance, and sees the order', asyn
 
   await app.see('商品总价')
   await app.shot('order-confirm')
+  await app.standin.next({ path: 'order/preview', status: 500 })
+  await app.tap('到店核销')
+  await app.see('--')
+  await app.tap('商城配送')
+  await app.text('--').waitFor({ state: 'detached' })
   await app.tap('提交订单')
   await app.tap('余额支付')
   await app.tap('确认付款')

@@ -30,7 +30,7 @@ test('the second tap of a double tap does nothing on the page that the first one
 })
 
 /** Taps, and taps at the same place once more as soon as this text shows. */
-async function tapAgainAt(target: Locator, words: string) {
+async function tapAgainAt(target: Locator, words: string | RegExp) {
   await target.tap({ trial: true })
   const { x, y, width, height } = (await target.boundingBox())!
   const tap = () => app.page.touchscreen.tap(x + width / 2, y + height / 2)
@@ -55,6 +55,17 @@ test('a second tap does nothing to what has come to lie below the finger', async
   await app.page.waitForTimeout(600)
   expect(await app.standin.requests(REMOVAL)).toHaveLength(1)
   expect(await app.standin.requests('job_order/create_order')).toHaveLength(0)
+})
+
+test('a second tap neither does a thing again nor undoes it', async () => {
+  await app.login(WORKER, true)
+  await app.open('pages_c/index/index')
+  await tapAgainAt(app.text('立即签到'), /^签到成功/)
+  await app.open('pages_c/goods_details/index', { id: 1002 })
+  await tapAgainAt(app.text('收藏'), '已收藏')
+  await app.page.waitForTimeout(600)
+  expect(await app.standin.requests('activity/sign_in/today')).toHaveLength(1)
+  await app.see('已收藏')
 })
 
 test('what hangs never holds the way back', async () => {
