@@ -68,6 +68,7 @@ const photos = () => onTop().locator('.side .photo')
 const card = { 银行卡号: '6227000000000077' }
 
 const forms: Record<string, Form> = {
+  'cooperate/index/index': { typed: { 项目名称: '安置房二期' } },
   'office/membermenu/legalRisk/executionCase': {
     typed: { 案号: '鲁0102执77号', 被执行人: '马娟' },
     secret: { '身份证/组织机构': '370102198806140021' },

@@ -42,20 +42,20 @@ export function useStart() {
     const company = readRecord(detail)
     if (!company) return
     const kept = keptFor(store.readKept(), eid)
-    const project = unsaved.takeBack() ?? projectFor(held ?? [], kept, filter)
+    const project = projectFor(held ?? [], kept, filter)
     return { company, pass: store.begin({ project, company: { id: eid, name: company.company_name }, kept: Boolean(kept) }) }
   }
 
   async function startWithOrder(order: string): Promise<Start | undefined> {
     const stored = readRecord(await api.company.getBriefInfo.post({ id: order }))
-    return stored && { pass: store.begin({ project: unsaved.takeBack() ?? projectOf(stored), order }) }
+    return stored && { pass: store.begin({ project: projectOf(stored), order }) }
   }
+
+  const agent = () => (query.q ? agentIn(query.q) : query.jlr_phone && { jlr_phone: query.jlr_phone, sign_service_id: query.serviceId })
 
   function startAnew(): Start {
     const kept = keptFor(store.readKept())
-    const project = unsaved.takeBack() ?? kept ?? newProject()
-    const agent = query.q ? agentIn(query.q) : query.jlr_phone && { jlr_phone: query.jlr_phone, sign_service_id: query.serviceId }
-    return { pass: store.begin({ project: { ...project, ...agent }, kept: Boolean(kept) }) }
+    return { pass: store.begin({ project: { ...(kept ?? newProject()), ...agent() }, kept: Boolean(kept) }) }
   }
 
   const record = useRecord(
@@ -64,7 +64,10 @@ export function useStart() {
       if (query.isOrDer && query.bid) return startWithOrder(query.bid)
       return startAnew()
     },
-    ({ pass }) => (saved = JSON.stringify(pass.project)),
+    ({ pass }) => {
+      saved = JSON.stringify(pass.project)
+      Object.assign(pass.project, unsaved.takeBack(), agent())
+    },
   )
 
   onLoad(() => {
