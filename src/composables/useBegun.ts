@@ -1,0 +1,13 @@
+import { reactive } from 'vue'
+import { presentUser } from '@/utils/user'
+
+/**
+ * The form of a sheet, which closes at a tap beside it: what was entered stands there again when its member opens it
+ * next, as long as the app runs. `sent` ends that.
+ */
+export function useBegun<Form extends object>(name: string, blank: Form) {
+  const { begun } = presentUser()
+  const form = reactive((begun.get(name) ?? blank) as Form)
+  begun.set(name, form)
+  return { form, sent: () => void begun.delete(name) }
+}
