@@ -74,6 +74,7 @@ const forms: Record<string, Form> = {
     secret: { '身份证/组织机构': '370102198806140021' },
   },
   'office/expensesAdjust/aptitudeForm/index': { typed: { 证书编号: 'D237000077' } },
+  'incomeinfo/detail/detail': { query: { id: 7017, type: 1 }, typed: { 实际打款金额: '850' } },
   'meinfo/store/add/index': { typed: { 手机号码: '13900000077', 开户银行: '建设银行' }, secret: card, photo: '上传人像面' },
   'meinfo/bindbankcard/bindbankcard': { query: { pageType: 1 }, typed: { 开户银行: '建设银行' }, secret: card },
   'meinfo/setting/addaddress/addaddress': { typed: { 门牌号: '77号', 联系人: '马娟' } },

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { api } from '@/api'
 import type { MadePayment } from '@/api/types/fees'
 import { pickDate } from '@/components/form/pickDate'
@@ -22,13 +22,16 @@ export function usePayments(detail: () => OrderDetail | undefined, type: () => 1
   /** Where the next pick of a time starts. */
   const lastTime = shallowRef(dayjs().format('YYYY-MM-DD HH:mm:ss'))
 
+  const entry = computed(() => (place.value === undefined ? undefined : reactive({ amount, time })))
+
+  /** The place comes last: from then on the entry counts as begun. */
   function write(at: number | undefined, { confirm_price, confirm_price_time }: Partial<MadePayment> = {}) {
-    place.value = at
     amount.value = String(confirm_price ?? '').replace(/,/g, '')
     time.value = confirm_price_time ?? ''
+    place.value = at
   }
 
-  watch(detail, (now) => write(now?.phase === 'won' && !now.paid.length ? 0 : undefined))
+  watch(detail, (now) => write(now?.phase === 'won' && !now.paid.length ? 0 : undefined), { flush: 'sync' })
 
   function add() {
     if (place.value !== undefined) toast(INCOMPLETE)
@@ -77,5 +80,5 @@ export function usePayments(detail: () => OrderDetail | undefined, type: () => 1
     return due[at]?.need_price || due[0]?.need_price || ''
   }
 
-  return { paid, place, amount, time, add, correct, pickTime, needAt, submit, busy: form.busy }
+  return { paid, place, amount, time, entry, add, correct, pickTime, needAt, submit, busy: form.busy }
 }

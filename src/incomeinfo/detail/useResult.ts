@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { api } from '@/api'
 import { splitTexts } from '@/components/cooperation/orderFacts'
 import { announce } from '@/composables/useChanges'
@@ -7,7 +7,7 @@ import { toast } from '@/utils/feedback'
 import type { OrderDetail } from './order'
 
 /** The report of how a bid has ended. One that the platform has not checked yet can be corrected. */
-export function useResult(detail: () => OrderDetail | undefined, type: () => 1 | 2) {
+export function useResult(detail: () => OrderDetail | undefined, type: () => 1 | 2, sent: () => void) {
   const isWon = ref(true)
   const contract = ref<string[]>([])
 
@@ -15,7 +15,7 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
     if (!now?.result) return
     isWon.value = Number(now.result.state) === 1
     contract.value = isWon.value ? splitTexts(now.result.images) : []
-  })
+  }, { flush: 'sync' })
 
   const { submit, busy, leave } = useSubmit(
     async () => {
@@ -33,6 +33,7 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
         state: isWon.value ? 1 : 0,
         images: contract.value.join(),
       })
+      sent()
       toast('提交成功')
       announce('dispatches')
       leave()
@@ -40,5 +41,8 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
     { checks: () => [[isWon.value && !contract.value.length, '请上传施工合同']] },
   )
 
-  return { isWon, contract, submit, busy }
+  /** What can be changed. */
+  const entry = computed(() => (detail()?.phase === 'report' ? reactive({ isWon, contract }) : undefined))
+
+  return { isWon, contract, entry, submit, busy }
 }
