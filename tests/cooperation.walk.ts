@@ -239,6 +239,13 @@ test('a handler pays for the customer who is marked', async () => {
   expect(await field('请输入客户手机号码').inputValue()).toBe('13912345678')
   await app.tap('确定')
   await expect.poll(() => customers.count()).toBe(3)
+
+  const marked = () => app.page.locator('.person.on .name').innerText()
+  const customer = await marked()
+  await app.page.getByLabel(/^删除/).first().tap()
+  await app.tap('确定')
+  await app.see('删除成功')
+  expect(await marked()).toBe(customer)
 })
 
 test('who goes back while a step is under way stays there', async () => {

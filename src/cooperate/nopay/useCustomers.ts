@@ -142,7 +142,7 @@ export function useCustomers(changed: () => Promise<boolean>) {
 
     async remove({ personal_idcard_num }: AuthorisedPerson) {
       if (!(await confirm({ content: '删除后将无法代替此客户下单，是否确认删除此客户信息？' }))) return
-      const wasOneOfMany = people.value.length > 1
+      const marked = people.value[chosen.value]!
       await withLoading('删除中', () => api.company.deleteOrderCanPersonal.post({ personal_idcard_num }))
       toast('删除成功')
       people.value = people.value.filter((person) => person.personal_idcard_num !== personal_idcard_num)
@@ -150,8 +150,10 @@ export function useCustomers(changed: () => Promise<boolean>) {
         adding.value = true
         return suggest()
       }
+      const place = people.value.indexOf(marked)
+      if (place >= 0) return void (chosen.value = place)
       select(0)
-      if (wasOneOfMany) changed()
+      changed()
     },
   }
 }
