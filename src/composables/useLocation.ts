@@ -4,7 +4,7 @@ import { loadAreas } from '@/app/areas'
 import { gotoAppPermissionSetting, LOCATION, requestAppPermission, type PermissionRequest } from '@/platform/permission'
 import { currentPosition, type Point } from '@/platform/position'
 import { useLocStore } from '@/store/loc'
-import { areaTree, findIdByName } from '@/utils/areas'
+import { areaTree, cityOf, findIdByName } from '@/utils/areas'
 import { confirm, toast } from '@/utils/feedback'
 import { readStored, writeStored } from '@/utils/storage'
 
@@ -120,8 +120,7 @@ const reverseGeocode = ({ longitude, latitude }: Point) => map.regeo(`${longitud
 
 /** A place whose district the area tree doesn't hold leaves the ids of the one before. */
 function storeIds({ addressComponent: { province, city, district } }: Regeocode) {
-  // The map service names no city in a municipality: its city has the province's name.
-  const ids = findIdByName(areaTree(), province, String(city) || province, String(district))
+  const ids = findIdByName(areaTree(), province, cityOf({ province, city }), String(district))
   if (!ids?.districtId) return
   const { cityName, ...numbers } = ids
   writeStored('locCityId', { province, city: cityName, district: String(district), ...numbers, districtId: ids.districtId })

@@ -1,7 +1,7 @@
 import type { WorkerFilter } from '@/api/types/workers'
+import { DAY } from '@/utils/time'
 import { toggled } from '@/utils/toggled'
 
-const DAY = 86_400
 
 export const anyWorker: WorkerFilter = {
   member_age: '16,99',

@@ -88,11 +88,13 @@ export function findDistrict(tree: AreaEntry[], province: string, city: string, 
   return named(named(named(tree, province)?.children, city)?.children, district)
 }
 
+/** The map service names no city in a municipality: its city has the province's name. */
+export const cityOf = ({ province, city }: Pick<LocatedPlace, 'province' | 'city'>) => String(city) || province
+
 /** The smallest area of the tree that a located place lies in, but not a whole province. */
-export function areaOfPlace(tree: AreaEntry[], place: { province: string; city: string | []; district: string }) {
+export function areaOfPlace(tree: AreaEntry[], place: Pick<LocatedPlace, 'province' | 'city' | 'district'>) {
   const province = named(tree, place.province)
-  // The map service names no city in a municipality: its city has the province's name.
-  const city = named(province?.children, String(place.city) || place.province)
+  const city = named(province?.children, cityOf(place))
   return named(city?.children, place.district) ?? city
 }
 

@@ -1,4 +1,7 @@
-const DAY = 86400
+import { DAY } from './time'
+
+/** The method of a pay that is still to be agreed on, 面议. */
+export const NEGOTIABLE = 4
 
 const texts = {
   /** How the pay is settled. */

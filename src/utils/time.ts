@@ -17,6 +17,9 @@ export function chatTime(seconds: number, now = dayjs()) {
 
 export const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
+/** In seconds. */
+export const DAY = 86_400
+
 /** Unix seconds of now, as the servers and the event stream count. */
 export const nowSeconds = () => Math.floor(Date.now() / 1000)
 

@@ -5,7 +5,7 @@ import type { Id } from '@/api/types/values'
 import type { RecordFact } from '@/components/records/RecordFacts.vue'
 import { isImageUrl } from '@/utils/fileNames'
 import { withUnit, yuan } from '@/utils/money'
-import { timeOf, withoutZeroDates } from '@/utils/time'
+import { DAY, timeOf, withoutZeroDates } from '@/utils/time'
 import type { Entry } from './lists'
 
 type Section = { title: string } & (
@@ -31,7 +31,6 @@ const shown =
 
 const dayText = (time: string | number | undefined) => timeOf(time)?.format('YYYY-MM-DD') ?? ''
 
-const DAY = 86_400
 
 /** Whole days from one time to another, both in seconds; empty when one is missing. */
 export const daysBetween = (start: string | number | undefined, end: string | number | undefined) =>

@@ -3,7 +3,7 @@ import type { MapPlace } from '@/api/map'
 import type { Point } from '@/api/types/values'
 import { useLocation } from '@/composables/useLocation'
 import { usePagedList } from '@/composables/usePagedList'
-import { areaLabel, BEIJING, type ChosenArea } from '@/utils/areas'
+import { areaLabel, BEIJING, cityOf, type ChosenArea } from '@/utils/areas'
 import { isPlace, pointOf, waysOf, type Way } from './placeSearch'
 
 /** A place that the caller has already. */
@@ -80,10 +80,7 @@ export function usePlaceSearch() {
     // The user may have searched by now.
     if (ways.length) return
     if (point) centre.value = point
-    if (found) {
-      const { province, city } = found.address.addressComponent
-      here.city = String(city) || province
-    }
+    if (found) here.city = cityOf(found.address.addressComponent)
     search('')
   }
 

@@ -1,6 +1,7 @@
 import type { JobRow } from '@/api/types/jobs'
 import type { WorkerRow } from '@/api/types/workers'
 import { maskName } from '@/utils/masks'
+import { DAY } from '@/utils/time'
 
 export const splitComma = (text: string | undefined | null) => (text ? text.split(',').filter(Boolean) : [])
 
@@ -16,7 +17,6 @@ export function jobTitle(
 /** For posts that were asked for without the user's place: their distances count from somewhere else. */
 export const withoutDistances = (jobs: JobRow[]) => jobs.map((job) => ({ ...job, distance: 0 }))
 
-const DAY = 86400
 /** Days that a post is still urgent. */
 export const urgentDays = (end: number | string) => Math.ceil(Math.max(Number(end) - Date.now() / 1000, 0) / DAY)
 /** Whether the end of a post is near enough to be told. */

@@ -1,3 +1,4 @@
+import { HOME } from '@/utils/pages'
 import type { Route } from '@/utils/routes'
 
 export interface BenefitKind {
@@ -11,13 +12,12 @@ export interface BenefitKind {
   spentAt?: Route
 }
 
-const BOARD = 'pages/workList/index'
 const MY_BENEFITS = 'meinfo/entitlement/entitlement'
 const POSTS = 'recruit/positionManagement/index'
 
 /** What each kind of benefit is for. */
 export const benefitKinds: Record<number, BenefitKind | undefined> = {
-  1: { label: '去联系', about: '查看电话，直接谈话', rule: '单次通话消耗1张', spentAt: BOARD },
+  1: { label: '去联系', about: '查看电话，直接谈话', rule: '单次通话消耗1张', spentAt: HOME },
   2: { label: '去发布', spentAt: MY_BENEFITS },
   3: { label: '去置顶', about: '使用后，您的职位排第一', rule: '单职位消耗1张，持续24小时', spentAt: POSTS },
   4: { label: '去解锁', spentAt: POSTS },
@@ -28,6 +28,6 @@ export const benefitKinds: Record<number, BenefitKind | undefined> = {
   9: { label: '去选择', spentAt: MY_BENEFITS },
   10: { label: '去选择', about: '急招高薪岗，优先推送', rule: '单工种消耗1张，持续24小时', spentAt: MY_BENEFITS },
   11: { label: '去联系客服' },
-  12: { label: '去联系', about: '解锁电话，一键直连', rule: '单次通话消耗1张', spentAt: BOARD },
+  12: { label: '去联系', about: '解锁电话，一键直连', rule: '单次通话消耗1张', spentAt: HOME },
   13: { label: '去领取', spentAt: 'meinfo/taskCenter/index' },
 }

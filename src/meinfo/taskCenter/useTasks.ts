@@ -13,6 +13,7 @@ import { useUserStore } from '@/store/user'
 import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { leaveWord, openPage } from '@/utils/navigate'
+import { HOME } from '@/utils/pages'
 import { nowSeconds } from '@/utils/time'
 import { taskRows, type TaskRow } from './tasks'
 
@@ -20,7 +21,6 @@ const PUSH_TASKS = [26, 28]
 const IDENTITY_TASKS = [30, 31]
 const MOMENTS_TASKS = [38, 39]
 const INVITE_TASKS = [33, 34]
-const BOARD = 'pages/workList/index'
 
 interface Options {
   showService: () => void
@@ -104,8 +104,8 @@ export function useTasks({ showService, claimed }: Options) {
   }
 
   function browse() {
-    leaveWord(BOARD, { inPageChooseTab1: true })
-    openPage(BOARD)
+    leaveWord(HOME, { inPageChooseTab1: true })
+    openPage(HOME)
   }
 
   async function helpByChat({ id }: Task) {

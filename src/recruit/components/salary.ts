@@ -13,7 +13,6 @@ export interface Salary {
 }
 
 export const BY_QUANTITY = 3
-export const NEGOTIABLE = 4
 
 const START = [4, 4]
 

@@ -3,7 +3,7 @@ import type { Id } from '@/api/types/values'
 import { fullAddress, type Place } from '@/components/place/place'
 import { parseChineseAddress, withoutRepeats } from '@/utils/address'
 import type { ChosenArea } from '@/utils/areas'
-import { dictText } from '@/utils/recruitDict'
+import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
 import type { WorkType } from '@/utils/workTypes'
 
 type Terms = Pick<PostWorkTypeForm, 'method' | 'start_salary' | 'end_salary' | 'unit' | 'people_num' | 'duration'>
@@ -71,7 +71,6 @@ export function switchKind(draft: PostDraft) {
   Object.assign(draft, emptyBody(), other, { other: { place, address, types, text, hidden_title, position_name } })
 }
 
-const NEGOTIABLE = 4
 
 /** "200 - 300元/日 | 日结", "面议" */
 export function payText({ method, start_salary, end_salary, unit }: Partial<Terms>) {

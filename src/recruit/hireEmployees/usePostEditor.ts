@@ -5,6 +5,7 @@ import { quietly, takeFailure, together } from '@/api/failure'
 import { track } from '@/api/track'
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { PositionType, PostForm } from '@/api/types/jobs'
+import { APPROVED } from '@/app/checkInPages'
 import { usePageView } from '@/composables/usePageView'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
@@ -16,7 +17,6 @@ import { typeFields } from '../myResume/resumeEvents'
 import { changesOf, draftOf, openType, postForm, switchKind, type PostType } from './postDraft'
 import { usePostDraft } from './usePostDraft'
 
-const APPROVED = 50
 const pageNames = { 1: '发布职位', 2: '发布分包' }
 
 /** Of companies that could not be asked for nothing is known. */

@@ -1,6 +1,6 @@
 import type { WorkerJobType, WorkerResume } from '@/api/types/workers'
 import { maskName } from '@/utils/masks'
-import { dictText } from '@/utils/recruitDict'
+import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
 import { strengthsText } from '../resume/expectations'
 
 /** A resume on display: without the worker's own signature for the chat service. */
@@ -10,7 +10,6 @@ type Person = Partial<
   Pick<WorkerResume['resume'], 'name' | 'member_name' | 'member_sex' | 'member_age' | 'duty_time'>
 >
 
-const NEGOTIABLE = 4
 
 /** The name that a worker gives, hidden like the verified one where it is the same. */
 export function givenName({ name, member_name, member_sex }: Person) {

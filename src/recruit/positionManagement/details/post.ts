@@ -4,7 +4,7 @@ import type { Id } from '@/api/types/values'
 import { CLOSED } from '@/components/positions/post'
 import { jobTitle, splitComma } from '@/components/recruit/rows'
 import { distanceText } from '@/utils/distance'
-import { dictText } from '@/utils/recruitDict'
+import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
 
 /** A post as its page shows it, to seekers or to its owner. */
 export interface ShownPost extends PostDetail {
@@ -27,7 +27,6 @@ export interface ShownPost extends PostDetail {
 
 export const isClosed = ({ status }: Pick<ShownPost, 'status'>) => Number(status) === CLOSED
 
-const NEGOTIABLE = 4
 const OWN_TITLE = 6
 
 type Poster = Pick<JobInfo, 'member_avatar' | 'member_sex' | 'type_name_list'>
