@@ -1,4 +1,4 @@
-import { getCurrentInstance, inject, onMounted, onUnmounted, provide, type InjectionKey } from 'vue'
+import { getCurrentInstance, inject, onBeforeUnmount, onMounted, provide, type InjectionKey } from 'vue'
 
 /** Tells whether an element of the list is within reach of the view, and how high it is in px. */
 type Listener = (isNear: boolean, height: number) => void
@@ -36,6 +36,6 @@ export function followNearness(id: string, listener: Listener) {
     stop = observe(id, listener)
   }
   onMounted(look)
-  onUnmounted(() => stop())
+  onBeforeUnmount(() => stop())
   return { look }
 }
