@@ -9,6 +9,8 @@ test('a member comments on a note, also when it fails at first, answers themselv
   await app.open('pages_d/discover/discoverDetails/index', { id: 1 })
   await app.tap('说说你的看法吧～')
   await app.type('说说你的看法吧', '恭喜封顶')
+  await app.tap('取消')
+  await app.tap('说说你的看法吧～')
   await app.standin.next({ path: 'note/comment_add', status: 500 })
   await app.tap('确定')
   await app.page.getByRole('status').waitFor()

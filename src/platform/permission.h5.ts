@@ -7,3 +7,4 @@ export * from './permissionKinds'
 export const requestAppPermission = async (_request: PermissionRequest): Promise<PermissionAnswer> => 1
 /** No page can open a browser's settings. */
 export const gotoAppPermissionSetting = () => toast('请在浏览器的设置中开启权限')
+export const offerSettings = async () => gotoAppPermissionSetting()

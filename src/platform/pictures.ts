@@ -1,4 +1,5 @@
 import { attempt, type Outcome } from './outcome'
+import { offerSettings } from './permission'
 import { pickCount } from './pickCount'
 
 /** A file as a chooser gives it; in browsers it is a `File`. */
@@ -18,5 +19,8 @@ export const pickPictures = (
   })
 
 /** One video, from the camera or the album; the phone asks which. */
-export const pickVideo = (seconds: number): Promise<Outcome<PickedFile>> =>
-  attempt(async () => ({ path: (await uni.chooseVideo({ maxDuration: seconds, compressed: true })).tempFilePath }))
+export async function pickVideo(seconds: number): Promise<Outcome<PickedFile>> {
+  const picked = await attempt(async () => ({ path: (await uni.chooseVideo({ maxDuration: seconds, compressed: true })).tempFilePath }))
+  if (picked.state === 'refused') await offerSettings()
+  return picked
+}

@@ -370,3 +370,22 @@ test('a guest who logs in over a short video comes back to it', async () => {
   await phone.see('登录成功')
   await expectPlayingOn(phone, ['2.mp4'])
 })
+
+test('a note gets a video from the album; who refuses the camera is shown the way to the settings', async () => {
+  const phone = await newPhone({ refuse: ['camera'] })
+  await phone.login(WORKER, true)
+  await phone.open('pages_d/discover/discoverCreate/index')
+  await phone.tap('添加视频')
+  await phone.tap('拍摄')
+  await phone.tap('去设置')
+  await expectHandedOver(phone, [{ to: 'settings' }])
+
+  await phone.standin.next({ path: 'upload/video', delay: 1500 })
+  await phone.tap('添加视频')
+  await phone.tap('从相册选择')
+  await phone.see('上传中')
+  phone.device.pressBack()
+  await phone.see('内容尚未保存，确定要离开吗？')
+  phone.device.pressBack()
+  await phone.see('点击可预览视频')
+})

@@ -14,6 +14,8 @@ interface Options {
   count?: boolean
   /** Keeps an empty text from being confirmed, with this notice. */
   required?: string
+  /** Hears each change, so that the text can be offered again to who has gone back. */
+  typed?: (text: string) => void
   /** Sends the text, which stands there until the server has taken it. */
   send?: (text: string) => Promise<unknown>
 }

@@ -48,15 +48,21 @@ export function useComments(calls: CommentCalls, subject: () => number) {
     replies.set(id, found)
   }
 
+  /** Half-written ones, by what they answer. */
+  const unsent = new Map<string, string>()
+
   /** `under`: the comment below which the answer stands. */
   const { run: write } = useTask(async (to?: Comment, under: Comment | undefined = to) => {
     if (!requireMallLogin()) return
+    const place = `${subject()} ${to?.id}`
     const content = await askText({
       title: to ? `回复 ${to.author}` : '评论',
       placeholder: '说说你的看法吧',
       maxlength: 150,
       long: true,
       required: '说点什么呗',
+      value: unsent.get(place),
+      typed: (text) => unsent.set(place, text),
       async send(content) {
         const answer = await calls.add({ id: subject(), pid: to?.id ?? 0, content })
         needResult(answer)
@@ -64,6 +70,7 @@ export function useComments(calls: CommentCalls, subject: () => number) {
       },
     })
     if (!content) return
+    unsent.delete(place)
     return async () => {
       await list.renew()
       if (under) await unfold(under)

@@ -70,6 +70,9 @@ export function io(device: Device) {
     requestFileSystem: (folder: string, then: Then<{ root: Entry }>, failed: Failed) =>
       find(folder, (root) => then({ root }), failed),
 
+    getVideoInfo: ({ filePath, success }: { filePath: string; success: Then<object> }) =>
+      device.answer(success, { size: statSync(files.locate(filePath)).size, duration: 6, width: 720, height: 1280 }),
+
     async getImageInfo({ src, savePath, success, fail }: PictureRequest) {
       const { path, status } = /^http/.test(src) ? await fetchFile(device, src, savePath) : { path: src, status: 200 }
       if (status === 200) device.answer(success, { path, ...sizeOf(path) })

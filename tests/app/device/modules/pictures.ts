@@ -1,32 +1,34 @@
 import { readFileSync } from 'node:fs'
+import { extname } from 'node:path'
 import type { Device, Failed } from '../device'
 
 interface Options {
   /** The folder that pictures are put into. */
   filename: string
+  filter?: 'image' | 'video'
 }
 
-/** A picture that the app can read, in the folder it names. */
-function takePicture(device: Device, { filename }: Options) {
-  const path = `${filename}${Date.now()}.png`
-  device.files.write(path, readFileSync(device.files.locate('_www/static/logo.png')))
+/** A picture or a video that the app can read, in the folder it names. */
+function take(device: Device, { filename, filter }: Options) {
+  const source = filter === 'video' ? 'server/web/clips/1.mp4' : device.files.locate('_www/static/logo.png')
+  const path = `${filename}${Date.now()}${extname(source)}`
+  device.files.write(path, readFileSync(source))
   return path
 }
 
 const refusal = { code: 2, message: 'No Permission' }
 
-export const camera = (device: Device) => ({
-  getCamera: () => ({
-    captureImage(then: (path: string) => void, failed: Failed, options: Options) {
-      if (device.user.allows('camera')) device.answer(then, takePicture(device, options))
-      else device.answer(failed, refusal)
-    },
-  }),
-})
+export function camera(device: Device) {
+  const capture = (filter: Options['filter']) => (then: (path: string) => void, failed: Failed, options: Options) => {
+    if (device.user.allows('camera')) device.answer(then, take(device, { ...options, filter }))
+    else device.answer(failed, refusal)
+  }
+  return { getCamera: () => ({ captureImage: capture('image'), startVideoCapture: capture('video') }) }
+}
 
 export const gallery = (device: Device) => ({
   pick(then: (picked: { files: string[] }) => void, failed: Failed, options: Options) {
-    if (device.user.allows('album')) device.answer(then, { files: [takePicture(device, options)] })
+    if (device.user.allows('album')) device.answer(then, { files: [take(device, options)] })
     else device.answer(failed, refusal)
   },
   save(_path: string, then: (saved: object) => void, failed: Failed) {
