@@ -84,3 +84,18 @@ test('an answer to the member before tells the next one nothing', async () => {
   await app.page.waitForTimeout(4000)
   expect(await app.text('周建国').count()).toBe(0)
 })
+
+test('a page that opens anew for another member is about the same', async () => {
+  await app.login(WORKER)
+  await app.open('search/workSearch/index')
+  await app.page.locator('input').fill('幕墙')
+  await app.tap('搜索')
+  await app.standin.next({ path: 'job_mark/mark_favorite', code: 215 })
+  await app.page.locator('.job-card').first().tap()
+  await app.tap('收藏')
+  await app.enterAs(PROMOTER)
+  await app.see('免费联系')
+  await app.page.getByLabel('返回').filter({ visible: true }).tap()
+  await app.see('幕墙')
+  await app.page.locator('.job-card').filter({ visible: true }).first().waitFor()
+})

@@ -102,12 +102,16 @@ export function backTo(route: Route) {
   else openPage(route, {}, { how: 'replace' })
 }
 
-/** Puts a new page in the place of this one, at the same address. */
+/** The query of a page as the framework hands it over. */
+const readTexts = (given: object = {}): Query =>
+  Object.fromEntries(Object.entries(given).map(([key, text]) => [key, readQueryText(String(text))]))
+
+/** Puts a new page in the place of this one, with the same query. */
 export function reopenPage(page: unknown) {
-  const { fullPath } = (page as { $page: { fullPath: string } }).$page
-  const reopen = isTabPage(fullPath) ? uni.reLaunch : uni.redirectTo
+  const { route, options } = (page as { $page: { route: Route; options: Query } }).$page
   const isOnTop = () => getCurrentPages().at(-1) === page
-  onceTrue(isOnTop, () => isOnTop() && reopen({ url: fullPath, fail: () => {} }))
+  const how = isTabPage(route) ? 'relaunch' : 'replace'
+  onceTrue(isOnTop, () => isOnTop() && openPage(route, readTexts(options), { how }))
 }
 
 /** Notes the page on top; the answer tells later whether it still is. */
@@ -148,8 +152,7 @@ export function usePageQuery<Page extends keyof Routes>(page: Page) {
     if (given) fill(given)
   }
   onLoad((given) => {
-    const texts = Object.entries(given ?? {}).map(([key, text]) => [key, readQueryText(String(text))])
-    fill(Object.fromEntries(texts))
+    fill(readTexts(given))
     takeCarried()
   })
   onShow(takeCarried)
