@@ -136,7 +136,7 @@ export function installUni() {
   /** The same page is the same object, as long as it keeps its place. */
   const pageAt = (route: string, depth: number) => {
     const key = `${depth} ${route}`
-    if (!open.has(key)) open.set(key, { route })
+    if (!open.has(key)) open.set(key, { route, $page: { route } })
     return open.get(key)
   }
   Object.assign(globalThis, { uni, getCurrentPages: () => pages.map(pageAt) })

@@ -70,8 +70,24 @@ export function currentRoute() {
   return getCurrentPages().at(-1)?.route ?? ''
 }
 
+/** The query of a page as the framework hands it over. */
+const readTexts = (given: object = {}): Query =>
+  Object.fromEntries(Object.entries(given).map(([key, text]) => [key, readQueryText(String(text))]))
+
+/** How a page was opened. The framework's own address of it may be encoded twice. */
+function openingOf(page: unknown) {
+  const { route, options } = (page as { $page: { route: Route; options?: object } }).$page
+  return { route, query: readTexts(options) }
+}
+
 /** With its query. */
-export const currentAddress = () => (getCurrentPages().at(-1) as { $page?: { fullPath: string } } | undefined)?.$page?.fullPath ?? ''
+export function currentAddress() {
+  const page = getCurrentPages().at(-1)
+  if (!page) return ''
+  const { route, query } = openingOf(page)
+  const text = queryText(query)
+  return `/${route}${text && `?${text}`}`
+}
 
 export function previousRoute() {
   return getCurrentPages().at(-2)?.route ?? ''
@@ -102,16 +118,12 @@ export function backTo(route: Route) {
   else openPage(route, {}, { how: 'replace' })
 }
 
-/** The query of a page as the framework hands it over. */
-const readTexts = (given: object = {}): Query =>
-  Object.fromEntries(Object.entries(given).map(([key, text]) => [key, readQueryText(String(text))]))
-
 /** Puts a new page in the place of this one, with the same query. */
 export function reopenPage(page: unknown) {
-  const { route, options } = (page as { $page: { route: Route; options: Query } }).$page
+  const { route, query } = openingOf(page)
   const isOnTop = () => getCurrentPages().at(-1) === page
   const how = isTabPage(route) ? 'relaunch' : 'replace'
-  onceTrue(isOnTop, () => isOnTop() && openPage(route, readTexts(options), { how }))
+  onceTrue(isOnTop, () => isOnTop() && openPage(route, query, { how }))
 }
 
 /** Notes the page on top; the answer tells later whether it still is. */
