@@ -34,6 +34,21 @@ test('a foreman orders helmets, pays from the balance, and sees the order', asyn
   await app.see('x2')
 })
 
+test('an order whose answer got lost is found among the others', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/goods/order_confirm/index', { cartId: 7001 })
+  await app.see('商品总价')
+  await app.answered()
+  await app.context.route(/order\/submit/, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await app.tap('提交订单')
+  await app.see('订单可能已经提交成功')
+  await app.tap('查看订单')
+  await app.see(/透气加厚款/)
+})
+
 test('the cart keeps its numbers, and settles what is ticked', async () => {
   await app.login(BUYER, true)
   await app.open('pages_c/index_c/index_c', { pageTo: 'cart' })

@@ -1,13 +1,15 @@
-import { computed, reactive, ref, type Ref } from 'vue'
+import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { readRecord } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
+import { isRefusal } from '@/api/failure'
 import type { Flag } from '@/api/types/values'
+import { useLeave } from '@/composables/useLeave'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { useUnsaved } from '@/composables/useUnsaved'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
-import { toast } from '@/utils/feedback'
+import { confirm, toast } from '@/utils/feedback'
 import { checksOf, withSaved } from '../form/extraFields'
 
 const BY_MALL = 1
@@ -32,6 +34,8 @@ interface Server<Keys> {
   place: (order: Keys & Said) => Promise<ApiResponse<{ order_id: string }>>
   /** Where the way leads with the order's number. */
   placed: (order_id: string) => void
+  /** Shows the orders that are there. */
+  list: () => void
 }
 
 /** An order before it is placed: each choice asks the server for its price anew. `Keys` name what is ordered. */
@@ -57,6 +61,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
   const preview = useRecord(
     async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) as Flag })),
     ({ addressInfo, custom_form, deliveryType }) => {
+      isUnclear = false
       entries.address = addressInfo ?? undefined
       // Should it be deleted, the server is not to take another in its place.
       if (addressInfo) keys.value.addressId = addressInfo.id
@@ -88,9 +93,17 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     }).join('，')
 
   let order_id = ''
+  /** No answer came to the last attempt. If its goods can't be ordered any more, it has gone through. */
+  let isUnclear = false
+  const whenOnTop = useLeave()
+  async function askForList() {
+    if (await confirm({ content: '订单可能已经提交成功', confirmText: '查看订单' })) leave(0, server.list)
+  }
+  watch(() => preview.missing || isRefusal(preview.failure), (isGone) => isGone && isUnclear && whenOnTop(0, askForList))
+
   const { submit, busy, leave } = useSubmit(
     async () => {
-      const { result } = await server.place({
+      const placing = server.place({
         ...keys.value,
         addressId: hasAddress.value ? entries.address?.id : undefined,
         useIntegral: Number(entries.useIntegral) as Flag,
@@ -99,6 +112,10 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
         custom_form: entries.fields,
         delivery_time: hasAddress.value ? entries.deliveryTime : '',
         pay_price: preview.data!.pay_price,
+      })
+      const { result } = await placing.catch((error) => {
+        isUnclear = !isRefusal(error)
+        throw error
       })
       order_id = result?.order_id ?? ''
     },
