@@ -132,7 +132,7 @@ export function installUni() {
     reLaunch: move('reLaunch', (route) => pages.splice(0, pages.length, route)),
     navigateBack: api(goBack),
   }
-  const open = new Map<string, { route: string }>()
+  const open = new Map<string, object>()
   /** The same page is the same object, as long as it keeps its place. */
   const pageAt = (route: string, depth: number) => {
     const key = `${depth} ${route}`
