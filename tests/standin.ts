@@ -11,7 +11,7 @@ export interface Order {
   drop?: boolean
 }
 
-export interface SeenRequest {
+interface SeenRequest {
   method: string
   path: string
   /** The fields of address and body together. */

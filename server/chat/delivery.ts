@@ -23,7 +23,7 @@ export function sendEvent(userID: string, event: string, data: unknown) {
   }
 }
 
-export function deliver(message: StoredMessage, readers: Iterable<string>) {
+function deliver(message: StoredMessage, readers: Iterable<string>) {
   for (const reader of readers) {
     if (!isOnline(reader)) continue
     sendEvent(reader, 'message', [showMessage(reader, message)])

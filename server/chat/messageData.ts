@@ -33,7 +33,7 @@ export interface ChatGroup {
 }
 
 /** How one member keeps one conversation. */
-export interface RoomMark {
+interface RoomMark {
   /** How many messages of the room are read, hidden from the list, cleared from the history. */
   read: number
   hidden: number

@@ -39,7 +39,7 @@ declare module '../core/db' {
   }
 }
 
-export function inventCustomer(random: Random, member: Member, known: Partial<Customer> = {}): Customer {
+function inventCustomer(random: Random, member: Member, known: Partial<Customer> = {}): Customer {
   const person = inventPerson(random, member.city || '济南市')
   return {
     member_id: member.member_id,

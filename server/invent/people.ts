@@ -11,13 +11,13 @@ const femaleNames = ['秀兰', '桂英', '玉梅', '春燕', '丽华', '小红',
 /** 1 man, 2 woman. */
 export type Sex = 1 | 2
 
-export const inventName = (random: Random, sex: Sex) =>
+const inventName = (random: Random, sex: Sex) =>
   random.pick(surnames) + random.pick(sex === 1 ? maleNames : femaleNames)
 
 // No network has numbers that begin like this: a call from a test reaches nobody.
 const PREFIX = '154'
 
-export const inventPhone = (random: Random) => PREFIX + String(random.int(10_000_000, 99_999_999))
+const inventPhone = (random: Random) => PREFIX + String(random.int(10_000_000, 99_999_999))
 
 const weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2]
 
@@ -27,7 +27,7 @@ const checkDigit = (digits: string) =>
 export const isIdNumber = (text: string) => /^\d{17}[\dX]$/i.test(text) && checkDigit(text) === text[17].toUpperCase()
 
 /** For somebody born in a city on a day like "2001-05-30". */
-export function inventIdNumber(random: Random, city: string, birthday: string, sex: Sex) {
+function inventIdNumber(random: Random, city: string, birthday: string, sex: Sex) {
   const order = random.int(10, 499) * 2 + (sex === 1 ? 1 : 0)
   const digits = districtCode(random, city) + birthday.replace(/-/g, '') + String(order).padStart(3, '0')
   return digits + checkDigit(digits)

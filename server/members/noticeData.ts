@@ -7,7 +7,7 @@ import type { Part } from './cast'
 import { memberByPart } from './memberData'
 
 /** A notice of the platform to one member. */
-export interface StoredNotice extends Notice {
+interface StoredNotice extends Notice {
   member_id: number
   /** 1 system message, 2 income notice. */
   member_msg_type: 1 | 2

@@ -8,7 +8,7 @@ import { type Dispatch, isConfirmed } from '../partners/orderData'
 type Payments = Pick<JointRequestDetail, 'payment_price_arr' | 'price_time_arr'>
 
 /** A project that was won with a company's qualifications, and what its customer pays the company for it. */
-export interface WonProject extends Payments {
+interface WonProject extends Payments {
   bid: number
   /** Yuan. */
   bid_fee: number

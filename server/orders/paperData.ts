@@ -18,7 +18,7 @@ export type Invoice = { id: number; bid: number } & Omit<
   'id' | 'invoice_id' | 'type' | 'enterprise_name' | 'alias_name' | 'pro_name' | 'invoice_amount' | 'bid_date' | 'title_id'
 >
 
-export type OwnTitle = InvoiceTitle & { id: number; member_id: number }
+type OwnTitle = InvoiceTitle & { id: number; member_id: number }
 
 declare module '../core/db' {
   interface Db {

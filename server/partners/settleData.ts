@@ -17,7 +17,7 @@ export interface OwnStore extends SettledStore {
   sign_service_type: StoreKind
 }
 
-export interface OwnApplication extends SettleApplication {
+interface OwnApplication extends SettleApplication {
   member_id: number
 }
 

@@ -6,7 +6,7 @@ import { type CompanyRecord, inventCompany } from '../invent/companies'
 import { type Member, memberByPart, membersLike } from '../members/memberData'
 
 /** A company that a member has brought in to recruit with. */
-export interface RecruitCompany {
+interface RecruitCompany {
   id: number
   member_id: number
   /** Its entry in the credit records, if it has one. */

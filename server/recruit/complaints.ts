@@ -8,7 +8,7 @@ import type { Member } from '../members/memberData'
 
 const { me } = endpoints
 
-export interface StoredComplaint {
+interface StoredComplaint {
   id: number
   member_id: number
   complaint_id: number

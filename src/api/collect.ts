@@ -19,7 +19,7 @@ export interface CollectEvent {
   [field: string]: unknown
 }
 
-export interface PageView {
+interface PageView {
   page_id?: string
   page_name?: string
   /** 1 for a step that leaves the app: camera, dialler, map, share sheet. */

@@ -18,7 +18,7 @@ export interface Regeocode {
   pois: { name: string; location: LocationText }[]
 }
 
-export interface Geocode {
+interface Geocode {
   location: LocationText
   province: string
   city: string | []

@@ -7,7 +7,7 @@ import { useIndexStore } from '@/store/indexStore'
 import { readStored, writeStored } from '@/utils/storage'
 import { useRecord } from './useRecord'
 
-export type StoreRole = 'legalPerson' | 'shopOwner' | 'salesman'
+type StoreRole = 'legalPerson' | 'shopOwner' | 'salesman'
 
 /** A service centre or a print shop that the member works for. */
 export interface MyStore {

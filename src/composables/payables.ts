@@ -14,7 +14,7 @@ export const ALIPAY = 2
 export type PayMethod = typeof WECHAT | typeof ALIPAY | PayType
 
 /** `payable` counts as paid and still takes money; `unclear`: the server doesn't say. */
-export type PaymentState = 'unpaid' | 'paid' | 'payable' | 'unclear'
+type PaymentState = 'unpaid' | 'paid' | 'payable' | 'unclear'
 
 /** Where the user goes on to pay; nothing when that is done by then, from a balance for instance. */
 export type PayingPlace = { webPage: string } | { miniProgram: string } | undefined

@@ -67,13 +67,13 @@ const targets = {
   mallVideo: mallTarget(uploadPaths.video),
 } satisfies Record<string, Target>
 
-export type UploadEndpoint = keyof typeof targets
+type UploadEndpoint = keyof typeof targets
 
 const FAILED = '上传失败，请重试'
 const NO_ANSWER = 0
 
 /** A stored file: its address, and what the server has read on it. */
-export interface StoredFile {
+interface StoredFile {
   img_url: string
   [reading: string]: string | undefined
 }

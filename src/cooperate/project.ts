@@ -11,7 +11,7 @@ export const PUBLIC_TENDER = 2
 export const OWN_PROJECT = 1
 
 /** Who made the order possible: 1 an agent, 2 a print shop. */
-export type AgentKind = 1 | 2
+type AgentKind = 1 | 2
 
 /** The project of an order, and what its company must be able to do. */
 export interface Project extends Omit<CompanyFilter, 'region'> {
@@ -123,7 +123,7 @@ export function projectOf(order: StoredOrder): Project {
   })
 }
 
-export const fileList = (addresses: string | null | undefined) => (addresses ?? '').split(',').filter(Boolean)
+const fileList = (addresses: string | null | undefined) => (addresses ?? '').split(',').filter(Boolean)
 
 /** What the list of companies is narrowed by. */
 export function needsOf(project: Project): CompanyFilter {

@@ -6,7 +6,7 @@ interface Done<Value> {
   value: Value
 }
 
-export interface Undone {
+interface Undone {
   /** "refused": the permission is missing; "unavailable": this device or build can't do it. */
   state: 'cancelled' | 'refused' | 'unavailable' | 'failed'
   reason?: string

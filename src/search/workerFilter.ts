@@ -50,7 +50,7 @@ export const salaries = [
   { value: '50000,9999999', text: '50K以上' },
 ]
 
-export const ANY_DUTY = ''
+const ANY_DUTY = ''
 export const duties = [
   { value: ANY_DUTY, text: '全部' },
   { value: '1', text: '随时到岗' },
@@ -63,7 +63,7 @@ export const AGES = { min: 16, max: 65 }
 const NO_LIMIT = 99
 
 /** The page's choices. */
-export interface WorkerChoices {
+interface WorkerChoices {
   activity: string
   min_active_time: WorkerFilter['min_active_time']
   no_call_day: string

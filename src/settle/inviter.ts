@@ -12,7 +12,7 @@ interface Inviter {
 }
 
 /** Who invited the member to settle in, for each kind of store. */
-export type Inviters = Record<'service' | 'twd', Inviter>
+type Inviters = Record<'service' | 'twd', Inviter>
 
 declare module '@/utils/storedKeys' {
   interface StoredKeys {

@@ -11,7 +11,7 @@ export interface EnteredProject {
   locTabIndex: 1 | 2
 }
 
-export interface ChosenCompany {
+interface ChosenCompany {
   id: number
   name: string
   /** Picked from what the company holds, by its own records, where the project names no qualification. */

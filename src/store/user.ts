@@ -3,7 +3,7 @@ import { api } from '@/api'
 import type { MemberRoles } from '@/api/types/identity'
 import { persisted, persistedRecord } from './persisted'
 
-export type ServiceRoles = Partial<MemberRoles>
+type ServiceRoles = Partial<MemberRoles>
 
 declare module '@/utils/storedKeys' {
   interface StoredKeys {

@@ -20,7 +20,7 @@ interface Callbacks {
 type Options = Callbacks & Record<string, any>
 type Answer = (request: RequestOptions) => unknown
 
-export interface Seen {
+interface Seen {
   toasts: string[]
   modals: string[]
   /** Text of the loading overlay while it is up. */

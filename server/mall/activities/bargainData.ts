@@ -14,7 +14,7 @@ interface Cut {
 }
 
 /** Somebody lets friends cut the price of goods, until it is at its lowest. */
-export interface StoredBargain {
+interface StoredBargain {
   activity_id: number
   /** Who began it, and gets the goods. */
   uid: number

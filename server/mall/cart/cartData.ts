@@ -6,7 +6,7 @@ import { checkBargain } from '../activities/bargainData'
 import { buyerOf } from '../buyers/buyerData'
 import { goodsById, type StoredGoods, type StoredSpec } from '../goods/goodsData'
 
-export interface StoredCartLine {
+interface StoredCartLine {
   id: number
   uid: number
   product_id: number

@@ -3,7 +3,7 @@ import { categoryNamed } from './categories'
 import type { StoredGoods } from './goodsData'
 
 /** What the mall offers on the goods of a department. */
-export interface StoredPromotion {
+interface StoredPromotion {
   id: number
   /** 3 takes money off, 4 gives something with the goods. */
   promotions_type: 3 | 4

@@ -24,7 +24,7 @@ export interface StoredReview {
   likes: number
 }
 
-export interface StoredReply {
+interface StoredReply {
   id: number
   review_id: number
   uid: number

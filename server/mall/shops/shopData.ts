@@ -24,7 +24,7 @@ export interface StoredShop {
 }
 
 /** Somebody who works in a store. Drivers bring its orders, and do nothing else there. */
-export interface ShopClerk {
+interface ShopClerk {
   id: number
   store_id: number
   uid: number

@@ -15,7 +15,7 @@ type Section = { title: string } & (
 )
 
 /** A record as its own page shows it. */
-export interface Details {
+interface Details {
   heading: string
   date: string
   tag?: string
@@ -33,7 +33,7 @@ const dayText = (time: string | number | undefined) => timeOf(time)?.format('YYY
 
 
 /** Whole days from one time to another, both in seconds; empty when one is missing. */
-export const daysBetween = (start: string | number | undefined, end: string | number | undefined) =>
+const daysBetween = (start: string | number | undefined, end: string | number | undefined) =>
   Number(start) && Number(end) ? String(Math.floor((Number(end) - Number(start)) / DAY)) : ''
 
 /** Every object has a `constructor`, also without one from the server. */

@@ -22,7 +22,7 @@ export interface Earning {
   invoice?: Pick<StoreIncomeRow, 'bid' | 'jiesuan' | 'price' | 'invoice_url' | 'issued_time'>
 }
 
-export interface LedgerQuery {
+interface LedgerQuery {
   /** Of the store or company whose income it is. */
   owner: Id
   page: number

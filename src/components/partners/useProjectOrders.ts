@@ -10,7 +10,7 @@ import OrderFilterSheet from './OrderFilterSheet.vue'
 import { stageTabs, type StageCounts } from './orderStages'
 
 /** Whose orders they are. */
-export interface OrderViewer {
+interface OrderViewer {
   identity: ManagerType
   /** None: all that the member has to do with. */
   store?: number

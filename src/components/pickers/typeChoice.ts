@@ -4,7 +4,7 @@ import type { WorkType } from '@/utils/workTypes'
 export const MOST_TYPES = 5
 
 /** A work type as picked from the tree. Posts store its place there: category, group, type. */
-export interface PickedType extends WorkTypeNode {
+interface PickedType extends WorkTypeNode {
   active: true
   activeIndex: number
   index_: number

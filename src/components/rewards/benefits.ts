@@ -1,7 +1,7 @@
 import { HOME } from '@/utils/pages'
 import type { Route } from '@/utils/routes'
 
-export interface BenefitKind {
+interface BenefitKind {
   /** On the button that leads to its use; none for what can't be used by itself. */
   label: string
   /** The same where the benefit has just been won. */

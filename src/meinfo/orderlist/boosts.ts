@@ -37,10 +37,10 @@ const payment = ({ job_msg_order_payment_code }: Order): Fact => ({
   value: payments[job_msg_order_payment_code] ?? '-',
 })
 
-export const promotedBy = ({ order_type, position_type }: Pick<Order, 'order_type' | 'position_type'>): Promoted['occupationType'] =>
+const promotedBy = ({ order_type, position_type }: Pick<Order, 'order_type' | 'position_type'>): Promoted['occupationType'] =>
   Number(order_type) === 1 ? 1 : Number(position_type) === 2 ? 3 : 2
 
-export const pinBoost = (order: PaidPin): Boost => ({
+const pinBoost = (order: PaidPin): Boost => ({
   id: order.order_id,
   time: postTime(order.create_time),
   buyer: Number(order.order_type) === 1 ? '工人' : '老板',
@@ -54,7 +54,7 @@ export const pinBoost = (order: PaidPin): Boost => ({
   areas: order.work_city ?? [],
 })
 
-export const messageBoost = (order: PaidMessage): Boost => ({
+const messageBoost = (order: PaidMessage): Boost => ({
   id: order.job_msg_order_id,
   time: postTime(order.job_msg_order_pay_time),
   price: order.job_msg_order_price,

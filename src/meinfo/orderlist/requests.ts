@@ -42,7 +42,7 @@ export const factsOf = (request: BidTask, state: RequestState): Fact[] => [
 
 export type Act = 'cancel' | 'edit' | 'pay' | 'invoice' | 'letter' | 'download'
 
-export interface RequestButton {
+interface RequestButton {
   text: string
   /** None: the button only tells. */
   act?: Act

@@ -6,7 +6,7 @@ import type { Files } from '@/utils/fileNames'
 import { withUnit, yuan } from '@/utils/money'
 import { isSent, letterState } from '../requests/requestTexts'
 
-export interface FactGroup {
+interface FactGroup {
   title: string
   facts: Fact[]
   /** Of the labels, where one is long. */

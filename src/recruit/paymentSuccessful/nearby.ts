@@ -10,7 +10,7 @@ import { readStored } from '@/utils/storage'
 const SHOWN = 3
 const NEAREST = 3
 
-export interface Nearby {
+interface Nearby {
   jobs: JobRow[]
   workers: WorkerRow[]
 }

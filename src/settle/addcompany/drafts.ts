@@ -3,7 +3,7 @@ import { readStored, writeStored } from '@/utils/storage'
 import { draftOf, type Entries } from './form'
 
 /** What a member has put aside, by the store that it upgrades; a new store is 0. */
-export interface Drafts {
+interface Drafts {
   stores: Record<number, Entries | undefined>
 }
 

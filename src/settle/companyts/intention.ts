@@ -14,7 +14,7 @@ export function intentionIn(textcon: string | null | undefined): Partial<Company
   }
 }
 
-export const isCompanyName = (name: string) => /^[\u4e00-\u9fa5()（）]+$/.test(name)
+const isCompanyName = (name: string) => /^[\u4e00-\u9fa5()（）]+$/.test(name)
 
 const PHONE_DIGITS = 11
 

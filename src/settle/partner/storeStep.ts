@@ -5,7 +5,7 @@ const APPROVED = 1
 const REFUSED = 2
 
 /** What a store waits for, or what its owner can do next. */
-export interface StoreStep {
+interface StoreStep {
   note?: string
   action?: 'upgrade' | 'sign'
 }

@@ -1,5 +1,5 @@
 /** What every page's view layer gets of the phone. */
-export interface PageFacts {
+interface PageFacts {
   os: string
   osVersion: string
   folders: Record<string, string>

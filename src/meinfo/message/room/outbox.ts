@@ -26,7 +26,7 @@ interface Unsent {
 }
 
 /** Texts outlive the app; files are gone with it. */
-export interface KeptText {
+interface KeptText {
   conversationID: string
   line: Line
   content: Text
