@@ -41,6 +41,8 @@ export interface KeptProject {
   isSelectCompany: '0' | '1'
   /** Of the company that was chosen first. */
   id: number
+  /** Number of the order that it has become. */
+  order: Id
 }
 
 type Start = Pick<Pass, 'project'> & Partial<Pick<Pass, 'company' | 'order' | 'kept'>>
@@ -64,6 +66,7 @@ export const useCooperationStore = defineStore('cooperation', () => {
       locTabIndex,
       isSelectCompany: pass.companyFirst ? '1' : '0',
       id: pass.companyFirst ? pass.company!.id : 0,
+      order: pass.order,
     }
     pass.kept = writeStored('coopeate_', JSON.stringify(kept))
     return pass.kept
@@ -96,12 +99,13 @@ export const useCooperationStore = defineStore('cooperation', () => {
 
   function written(pass: Pass, order: Id) {
     pass.order = order
+    if (pass.kept) keep(pass)
   }
 
   function paid(order: Id) {
     paidOrders.add(String(order))
     if (isPaid(current.value?.order ?? '')) current.value = undefined
-    removeStored('coopeate_')
+    if (String(readKept()?.order) === String(order)) removeStored('coopeate_')
   }
 
   return {
