@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { noFilter } from '@/components/cooperation/companyFilter'
 import { projectOf, newProject } from '../project'
-import { agentIn, keptFor, projectFor } from './start'
+import { agentIn, changesIn, keptFor, projectFor } from './start'
 
 const first = [{ text: '建筑工程', value: 2 }, { text: '一级', value: 4 }]
 const range = [{ text: '专业承包/钢结构工程', value: '8,9' }]
@@ -53,4 +53,17 @@ test('an agent is known by their code', () => {
     sign_service_id: '7',
   })
   expect(agentIn('cooperate/index/index')).toEqual({ jlr_phone: '', sign_service_id: '' })
+})
+
+const inJinan = { company_address: '山东省济南市', address_: ['山东省', '济南市'], pro_latitude: '36.65' }
+
+test.each([
+  ['nothing', {}, undefined],
+  ['the point of the place, found by itself', { pro_latitude: '36.67', locTabIndex: 1 }, undefined],
+  ['a place that the company refuses', { company_address: '', address_: [] }, undefined],
+  ['a name', { pro_name: '一期', pro_latitude: '36.67' }, { pro_name: '一期' }],
+  ['another place', inJinan, expect.objectContaining(inJinan)],
+] as const)('changed in a project: %s', (_, changes, expected) => {
+  const saved = { ...newProject(), company_address: '山东省', address_: ['山东省'] }
+  expect(changesIn({ ...saved, ...changes } as typeof saved, saved)).toEqual(expected)
 })

@@ -40,3 +40,16 @@ export function agentIn(code: string): Pick<Project, 'jlr_phone' | 'sign_service
   const { jlr_phone = '', serviceId: sign_service_id = '' } = parseQuery(code.split('?').slice(1).join('?') || code)
   return { jlr_phone, sign_service_id }
 }
+
+const placeFields = ['company_address', ...Object.keys(noPlace())]
+
+/**
+ * What the member has changed in a project that was `saved` so. A place counts when they have named another one: the rest
+ * of it is found by itself, and it goes by itself where the company has not filed.
+ */
+export function changesIn(project: Project, saved: Project): Partial<Project> | undefined {
+  const hasNewPlace = Boolean(project.company_address) && project.company_address !== saved.company_address
+  const changed = Object.entries(project).filter(([field, value]) =>
+    placeFields.includes(field) ? hasNewPlace : JSON.stringify(value) !== JSON.stringify(saved[field as keyof Project]))
+  return changed.length ? Object.fromEntries(changed) : undefined
+}

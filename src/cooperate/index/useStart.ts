@@ -9,7 +9,7 @@ import { useUnsaved } from '@/composables/useUnsaved'
 import { useCooperationStore, type Pass } from '@/store/cooperation'
 import { takePageData, usePageQuery } from '@/utils/navigate'
 import { newProject, projectOf, type Project } from '../project'
-import { agentIn, keptFor, projectFor } from './start'
+import { agentIn, changesIn, keptFor, projectFor } from './start'
 
 const PAGE = 'cooperate/index/index'
 
@@ -24,13 +24,13 @@ export function useStart() {
   const query = usePageQuery(PAGE)
   const store = useCooperationStore()
   let filter: CompanyFilter | undefined
-  let saved = ''
+  let saved: Project
+  const note = ({ project }: Pass) => (saved = JSON.parse(JSON.stringify(project)))
 
   /** What is neither put aside nor part of a paid order. */
-  function unsavedInput(): Project | undefined {
+  function unsavedInput() {
     const pass = record.data?.pass
-    const isLost = pass && !store.isPaid(pass.order) && JSON.stringify(pass.project) !== saved
-    return isLost ? pass.project : undefined
+    return pass && !store.isPaid(pass.order) ? changesIn(pass.project, saved) : undefined
   }
   const unsaved = useUnsaved(() => `${PAGE} ${query.bid || query.id}`, unsavedInput)
 
@@ -65,7 +65,7 @@ export function useStart() {
       return startAnew()
     },
     ({ pass }) => {
-      saved = JSON.stringify(pass.project)
+      note(pass)
       Object.assign(pass.project, unsaved.takeBack(), agent())
     },
   )
@@ -80,7 +80,7 @@ export function useStart() {
     leave: unsaved.leave,
     keep(pass: Pass) {
       const isKept = store.keep(pass)
-      if (isKept) saved = JSON.stringify(pass.project)
+      if (isKept) note(pass)
       return isKept
     },
   }
