@@ -48,9 +48,12 @@ test('a buyer pays what the store asks for now, and gets it back', async () => {
   await app.tap('确认')
   await app.see('退款金额不能大于支付金额')
   await app.page.locator('.amount input').fill('100.5')
+  // The answer gets lost on its way: nothing goes back twice.
+  await app.page.route(/after_sale\/refund/, (route) => route.fetch().then(() => route.abort()), { times: 1 })
   await app.tap('确认退款')
   await app.tap('确认')
   await app.see('已退款')
+  await app.text('确认退款').waitFor({ state: 'detached' })
 })
 
 test('goods go back to the store that sold them, which then pays them back', async () => {

@@ -2,8 +2,10 @@ import { shallowRef } from 'vue'
 import { topPage } from './hosts'
 
 /** The place that takes no taps for a moment, on its page. */
-export const restingSpot = shallowRef<{ id: number; page: unknown; style: { left: string; top: string } }>()
+export const restingSpot = shallowRef<{ id: number; page: unknown; style: Partial<Record<'left' | 'top' | 'transform', string>> }>()
 
+/** Where the finger was on a page that the phone draws itself. */
+const SOMEWHERE = { x: NaN, y: NaN }
 let pressed: { x: number; y: number } | undefined
 let count = 0
 /** As wide as the place that rests. */
@@ -15,12 +17,19 @@ export function notePress(event: TouchEvent | MouseEvent) {
   pressed = { x: clientX, y: clientY }
 }
 
+/** A page that the phone draws itself has come: it doesn't tell where it is tapped. */
+export const missPresses = () => void (pressed = SOMEWHERE)
+
+/** A whole page, or the place of the finger. */
+const styleOf = (press: typeof SOMEWHERE) =>
+  press === SOMEWHERE ? { left: '50%', top: '50%', transform: 'scale(20)' } : { left: `${press.x}px`, top: `${press.y}px` }
+
 /**
  * Something else comes to lie where the finger was: an impatient second tap doesn't count there.
  * Sheets, pages and shared lists call it by themselves.
  */
 export function restTaps() {
-  if (pressed) restingSpot.value = { id: ++count, page: topPage(), style: { left: `${pressed.x}px`, top: `${pressed.y}px` } }
+  if (pressed) restingSpot.value = { id: ++count, page: topPage(), style: styleOf(pressed) }
 }
 
 /** Call it at the tap that begins some work, and what it gives at the end: the same tap doesn't begin it once more. */

@@ -312,7 +312,12 @@ test('the phone draws the short videos: one is heard, also under its comments, a
   await expectPlaying('2.mp4')
 
   const comments = await countOf('评论')
-  await second.getByLabel('评论').tap()
+  const { x, y } = (await second.getByLabel('评论').boundingBox())!
+  // The second tap of an impatient finger is none on what has opened.
+  for (const _ of 'ab') {
+    await glass.touchscreen.tap(x + 10, y + 10)
+    await pause(90)
+  }
   await phone.see(`评论 ${comments}`)
   await expectPlaying('2.mp4')
   await phone.tap('说说你的看法吧～')

@@ -14,8 +14,8 @@ interface Options {
   count?: boolean
   /** Keeps an empty text from being confirmed, with this notice. */
   required?: string
-  /** Hears each change, so that the text can be offered again to who has gone back. */
-  typed?: (text: string) => void
+  /** Names a text of some length: it waits among what its member has `typed` until `send` has sent it. */
+  draft?: string
   /** Sends the text, which stands there until the server has taken it. */
   send?: (text: string) => Promise<unknown>
 }

@@ -21,7 +21,7 @@ let sending = false
 async function ask({ bid, pro_name }: Asked, answer: Answer) {
   if (answer === AGREE) return (await confirm({ title: '', content: `确认要授权‘${pro_name}’吗？` })) ? '' : undefined
   const placeholder = '请输入拒绝原因'
-  return askText({ title: '拒绝授权', placeholder, value: presentUser().typed.get(nameOf(bid)) as string | undefined, long: true, required: placeholder })
+  return askText({ title: '拒绝授权', placeholder, draft: nameOf(bid), long: true, required: placeholder })
 }
 
 /** Answers a request for the company's qualifications; resolves to the reason given once the server has taken it. */
@@ -31,7 +31,6 @@ export async function decide(request: Asked, answer: Answer, staff?: number[]) {
   const { bid } = request
   sending = true
   const { typed } = presentUser()
-  typed.set(nameOf(bid), refuse_msg)
   try {
     const decision = { bid: Number(bid), is_use: answer, refuse_msg, ...(staff && { zhipairenyaun: staff.join() }) }
     await withLoading('提交中', () => api.office.refund_price.post(decision))

@@ -8,6 +8,7 @@ import GoodsSheet from './components/GoodsSheet.vue'
 export type SheetOf = 'comments' | 'goods'
 
 const calls: CommentCalls = {
+  on: 'video',
   read: mall.videos.getVideoComments,
   add: mall.videos.postVideoComment,
   like: mall.videos.postVideoCommentLike,

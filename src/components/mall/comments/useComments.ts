@@ -13,6 +13,7 @@ import { withLoading } from '@/utils/loading'
 
 /** What can be done with the comments on notes, or with those on videos. */
 export interface CommentCalls {
+  on: 'note' | 'video'
   read(query: CommentQuery): Promise<ApiResponse<CommentPage>>
   add(comment: NewComment): Promise<ApiResponse<Comment>>
   like(mark: { id: Id; status: Flag }): Promise<unknown>
@@ -48,21 +49,16 @@ export function useComments(calls: CommentCalls, subject: () => number) {
     replies.set(id, found)
   }
 
-  /** Half-written ones, by what they answer. */
-  const unsent = new Map<string, string>()
-
   /** `under`: the comment below which the answer stands. */
   const { run: write } = useTask(async (to?: Comment, under: Comment | undefined = to) => {
     if (!requireMallLogin()) return
-    const place = `${subject()} ${to?.id}`
     const content = await askText({
       title: to ? `回复 ${to.author}` : '评论',
       placeholder: '说说你的看法吧',
       maxlength: 150,
       long: true,
       required: '说点什么呗',
-      value: unsent.get(place),
-      typed: (text) => unsent.set(place, text),
+      draft: `comment ${calls.on} ${subject()} ${to?.id ?? ''}`,
       async send(content) {
         const answer = await calls.add({ id: subject(), pid: to?.id ?? 0, content })
         needResult(answer)
@@ -70,7 +66,6 @@ export function useComments(calls: CommentCalls, subject: () => number) {
       },
     })
     if (!content) return
-    unsent.delete(place)
     return async () => {
       await list.renew()
       if (under) await unfold(under)

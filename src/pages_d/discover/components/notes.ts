@@ -33,6 +33,7 @@ type Author = Pick<NoteAuthor, 'relation_id' | 'type'>
 export const openAuthor = ({ relation_id: id, type: is_store }: Author) => openPage('pages_d/discover/discoverUser/index', { id, is_store })
 
 export const noteComments: CommentCalls = {
+  on: 'note',
   read: mall.notes.communityCommentApi,
   add: mall.notes.communityCommentSaveApi,
   like: mall.notes.communityCommentLikeApi,

@@ -7,6 +7,7 @@ import type { VideoItem } from '@/mall/endpoints/videos'
 import { imageUrl } from '@/utils/images'
 import { formatMoney } from '@/utils/money'
 import { currentRoute, openPage } from '@/utils/navigate'
+import { missPresses } from '@/utils/taps'
 import { type Told, useFeed } from '../useFeed'
 
 const SHEET = 'pages_d/short_video/sheet/index'
@@ -77,7 +78,10 @@ export function openFeed(query: { id: number; spid: string }, draw: (look: Look)
     return {
       ...feed,
       drawn: view.entered,
-      show: () => (isSeen.value = true),
+      show() {
+        isSeen.value = true
+        missPresses()
+      },
       /** Below a sheet the video goes on; that is a page of its own, and on top only in a moment. */
       hide: () => setTimeout(() => (isSeen.value = currentRoute() === SHEET)),
       loadMore: feed.list.loadMore,

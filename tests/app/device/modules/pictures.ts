@@ -16,12 +16,13 @@ function take(device: Device, { filename, filter }: Options) {
   return path
 }
 
-const refusal = { code: 2, message: 'No Permission' }
+/** The framework changes what it gets. */
+const refusal = () => ({ code: 2, message: 'No Permission' })
 
 export function camera(device: Device) {
   const capture = (filter: Options['filter']) => (then: (path: string) => void, failed: Failed, options: Options) => {
     if (device.user.allows('camera')) device.answer(then, take(device, { ...options, filter }))
-    else device.answer(failed, refusal)
+    else device.answer(failed, refusal())
   }
   return { getCamera: () => ({ captureImage: capture('image'), startVideoCapture: capture('video') }) }
 }
@@ -29,10 +30,10 @@ export function camera(device: Device) {
 export const gallery = (device: Device) => ({
   pick(then: (picked: { files: string[] }) => void, failed: Failed, options: Options) {
     if (device.user.allows('album')) device.answer(then, { files: [take(device, options)] })
-    else device.answer(failed, refusal)
+    else device.answer(failed, refusal())
   },
   save(_path: string, then: (saved: object) => void, failed: Failed) {
     if (device.user.allows('album')) device.answer(then, {})
-    else device.answer(failed, refusal)
+    else device.answer(failed, refusal())
   },
 })
