@@ -50,7 +50,7 @@ test('a contract is handed in, confirmed once, and signed', async () => {
   await app.tap('上传合同')
   await app.tap('确定')
   await app.see('请阅读并同意相关协议')
-  await app.tap('我已阅读并同意')
+  await app.page.getByRole('checkbox').tap()
   await app.tap('确定')
   await app.see('保存成功')
   await app.tap('确定')
