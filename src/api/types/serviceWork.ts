@@ -10,7 +10,6 @@ export interface ProjectCounts {
   no_bid_count: number
 }
 
-/** What an income list is narrowed to. */
 /**
  * As what a partner looks at an order: 1 manager, 2 who has brought the company in, 3 and 4 who has invited centres
  * and managers, 5 salesman, 6 legal person or shop owner of a service centre.

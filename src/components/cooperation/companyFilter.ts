@@ -74,14 +74,14 @@ export function queryOf(filter: CompanyFilter) {
   }
 }
 
-const withCount = (name: string, { length }: TreePath[]) => (length ? `${name}·${length}` : name)
+const withChosen = (name: string, { length }: TreePath[]) => (length ? `${name}·${length}` : name)
 
 /** The menus over a list of companies: what each says, and whether it narrows the list. Other pages know them by number. */
 export const companyMenus = [
   {
     number: 1,
     icon: 'shield',
-    label: ({ qualificationsList }: CompanyFilter) => withCount('企业资质', qualificationsList),
+    label: ({ qualificationsList }: CompanyFilter) => withChosen('企业资质', qualificationsList),
     isOn: ({ qualificationsList }: CompanyFilter) => qualificationsList.length > 0,
   },
   {
@@ -100,7 +100,7 @@ export const companyMenus = [
   {
     number: 5,
     icon: 'helmet',
-    label: ({ personnelList }: CompanyFilter) => withCount('查人员', personnelList),
+    label: ({ personnelList }: CompanyFilter) => withChosen('查人员', personnelList),
     isOn: ({ personnelList }: CompanyFilter) => personnelList.length > 0,
   },
   {

@@ -1,5 +1,6 @@
 import type { ManagerType, OrderStage, PartnerOrder, ProjectCounts } from '@/api/types/serviceWork'
 import { modes, openingDay } from '@/components/cooperation/orderFacts'
+import { withCount } from '@/utils/formatNumber'
 import { knownAmount } from '@/utils/money'
 
 export type StageCounts = Partial<ProjectCounts & { wait: number }>
@@ -20,10 +21,7 @@ const stages: Stage[] = [
 
 /** The tabs of a list of orders. Only who answers for a centre sees what it has still to accept. */
 export const stageTabs = (accepts: boolean, counts: StageCounts) =>
-  stages.slice(accepts ? 0 : 1).map(({ type, name, count }) => {
-    const number = counts[count] ?? ''
-    return { type, name: number === '' ? name : `${name}(${number})` }
-  })
+  stages.slice(accepts ? 0 : 1).map(({ type, name, count }) => ({ type, name: withCount(name, counts[count]) }))
 
 /** In which list an order stands, and as what the member looks at it. */
 export interface OrderView {

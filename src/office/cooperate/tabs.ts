@@ -1,4 +1,5 @@
 import type { JointRequestQuery } from '@/api/types/office'
+import { withCount } from '@/utils/formatNumber'
 
 type Counts = Record<'use_0_count' | 'use_1_count' | 'use_2_count' | 'power_count', number>
 
@@ -15,7 +16,7 @@ export const stateOf = (tab: number) => tabs[tab]!.state
 
 export const tabsWith = (counts?: Counts) =>
   tabs.map(({ name, state }, tab) => ({
-    name: counts ? `${name}(${counts[`use_${state}_count`] ?? 0})` : name,
+    name: withCount(name, counts && (counts[`use_${state}_count`] ?? 0)),
     count: tab === AGREED ? (counts?.power_count ?? 0) : 0,
   }))
 
