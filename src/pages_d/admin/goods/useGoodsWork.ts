@@ -34,13 +34,19 @@ function storeOf(goods: SoldGoods[]) {
 
 /**
  * Carries out what those who sell tap on their goods, on one or on many at once; `changed` hears of it once the server
- * has agreed. What is set for many begins empty, and leaves alone what wasn't touched.
+ * has answered, and whether it has agreed. What is set for many begins empty, and leaves alone what wasn't touched.
  */
-export function useGoodsWork(side: () => Side, changed: () => void) {
+export function useGoodsWork(side: () => Side, changed: (isDone: boolean) => void) {
   async function change(send: () => Promise<{ message: string }>) {
-    const { message } = await withLoading('', send)
-    toast(message || '操作成功')
-    changed()
+    let isDone = false
+    try {
+      const { message } = await withLoading('', send)
+      isDone = true
+      toast(message || '操作成功')
+    } finally {
+      // Also when only the answer got lost.
+      changed(isDone)
+    }
   }
 
   const idsOf = (goods: SoldGoods[]) => (goods.length > 1 ? goods.map(({ id }) => id) : goods[0]!.id)
