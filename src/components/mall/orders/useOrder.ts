@@ -34,8 +34,8 @@ interface Server<Keys> {
   place: (order: Keys & Said) => Promise<ApiResponse<{ order_id: string }>>
   /** Where the way leads with the order's number. */
   placed: (order_id: string) => void
-  /** Shows the orders that are there. */
-  list: () => void
+  /** Shows the orders that are there; for goods that can be ordered only once, out of a cart. */
+  list?: () => void
 }
 
 /** An order before it is placed: each choice asks the server for its price anew. `Keys` name what is ordered. */
@@ -96,10 +96,11 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
   /** No answer came to the last attempt. If its goods can't be ordered any more, it has gone through. */
   let isUnclear = false
   const whenOnTop = useLeave()
-  async function askForList() {
-    if (await confirm({ content: '订单可能已经提交成功', confirmText: '查看订单' })) leave(0, server.list)
-  }
-  watch(() => preview.missing || isRefusal(preview.failure), (isGone) => isGone && isUnclear && whenOnTop(0, askForList))
+  const askForList = async () => (await confirm({ content: '订单可能已经提交成功', confirmText: '查看订单' })) && leave(0, server.list)
+  watch(
+    () => preview.missing || isRefusal(preview.failure),
+    (isGone) => isGone && isUnclear && server.list && whenOnTop(0, askForList),
+  )
 
   const { submit, busy, leave } = useSubmit(
     async () => {
