@@ -5,6 +5,10 @@ const app = useApp()
 const BUYER = '13800000002'
 const HELMET = 1001
 
+/** The server does what it is told, and nobody hears of it. */
+const loseAnswer = (path: RegExp) =>
+  app.context.route(path, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+
 test('a foreman orders helmets, pays from the balance, and sees the order', async () => {
   await app.login(BUYER, true)
   await app.open('pages_d/goods/goods_search/index')
@@ -39,10 +43,7 @@ test('an order whose answer got lost is found among the others', async () => {
   await app.open('pages_d/goods/order_confirm/index', { cartId: 7001 })
   await app.see('商品总价')
   await app.answered()
-  await app.context.route(/order\/submit/, async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(/order\/submit/)
   await app.tap('提交订单')
   await app.see('订单可能已经提交成功')
   await app.tap('查看订单')
@@ -184,4 +185,16 @@ test('a service that was paid for is booked for a day', async () => {
   await app.see('预约成功')
   await app.tap('预约详情')
   await app.see(/10:00~12:00/)
+})
+
+test('a booking whose answer got lost is found in the list', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/users/user_card/index', { id: 3028 })
+  await app.text('去预约').tap()
+  await app.text('明天').locator('..').tap()
+  await app.tap('15:00-17:00')
+  await loseAnswer(/reservation\/create/)
+  await app.tap('确认预约')
+  await app.tap('查看')
+  await app.see(/15:00~17:00/)
 })

@@ -40,6 +40,9 @@ export const isLoginMissing = (code?: number) => code === LOGIN_ENDED || code ==
 export const isRefusal = (error: unknown): error is ApiFailure =>
   error instanceof ApiFailure && error.code > 0 && error.code < 500 && error.code !== LOGIN_ENDED
 
+/** What was asked for may have been done: no answer came, or none that can be read. */
+export const isUnclear = (error: unknown) => !isRefusal(error) && !(error instanceof ApiFailure && isLoginMissing(error.code))
+
 /**
  * Tells the user of a failure once its callers have heard of it: one that shows it in its own place,
  * or keeps quiet about it, takes it first.

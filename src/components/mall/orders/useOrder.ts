@@ -1,7 +1,7 @@
 import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { readRecord } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
-import { isRefusal } from '@/api/failure'
+import { isRefusal, isUnclear } from '@/api/failure'
 import type { Flag } from '@/api/types/values'
 import { useLeave } from '@/composables/useLeave'
 import { useRecord } from '@/composables/useRecord'
@@ -61,7 +61,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
   const preview = useRecord(
     async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) as Flag })),
     ({ addressInfo, custom_form, deliveryType }) => {
-      isUnclear = false
+      mayStand = false
       entries.address = addressInfo ?? undefined
       // Should it be deleted, the server is not to take another in its place.
       if (addressInfo) keys.value.addressId = addressInfo.id
@@ -94,12 +94,12 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
 
   let order_id = ''
   /** No answer came to the last attempt. If its goods can't be ordered any more, it has gone through. */
-  let isUnclear = false
+  let mayStand = false
   const whenOnTop = useLeave()
   const askForList = async () => (await confirm({ content: '订单可能已经提交成功', confirmText: '查看订单' })) && leave(0, server.list)
   watch(
     () => preview.missing || isRefusal(preview.failure),
-    (isGone) => isGone && isUnclear && server.list && whenOnTop(0, askForList),
+    (isGone) => isGone && mayStand && server.list && whenOnTop(0, askForList),
   )
 
   const { submit, busy, leave } = useSubmit(
@@ -115,7 +115,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
         pay_price: preview.data!.pay_price,
       })
       const { result } = await placing.catch((error) => {
-        isUnclear = !isRefusal(error)
+        mayStand = isUnclear(error)
         throw error
       })
       order_id = result?.order_id ?? ''
