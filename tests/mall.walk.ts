@@ -187,6 +187,17 @@ test('a service that was paid for is booked for a day', async () => {
   await app.see(/10:00~12:00/)
 })
 
+test('an application whose answer got lost is found in the list', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/goods/goods_return/index', { id: 3004, cartIds: '[{"cart_id":100030,"cart_num":1}]' })
+  await app.tap('请选择')
+  await app.tap('质量问题')
+  await loseAnswer(/after_sale\/apply/)
+  await app.tap('申请退款')
+  await app.tap('查看')
+  await app.see('申请中')
+})
+
 test('a booking whose answer got lost is found in the list', async () => {
   await app.login(BUYER, true)
   await app.open('pages_d/users/user_card/index', { id: 3028 })

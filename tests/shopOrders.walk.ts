@@ -133,6 +133,6 @@ test('an order for a customer whose answer got lost is found in the records', as
   await app.see('提交订单')
   await loseAnswer(/behalf\/submit/)
   await app.tap('提交订单')
-  await app.tap('查看记录')
+  await app.tap('查看')
   await app.see('共7件')
 })

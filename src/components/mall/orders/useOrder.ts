@@ -5,7 +5,7 @@ import { isRefusal, isUnclear } from '@/api/failure'
 import type { Flag } from '@/api/types/values'
 import { useLeave } from '@/composables/useLeave'
 import { useRecord } from '@/composables/useRecord'
-import { useSubmit } from '@/composables/useSubmit'
+import { useSubmit, type Doubt } from '@/composables/useSubmit'
 import { useUnsaved } from '@/composables/useUnsaved'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
@@ -36,6 +36,8 @@ interface Server<Keys> {
   placed: (order_id: string) => void
   /** Shows the orders that are there; for goods that can be ordered only once, out of a cart. */
   list?: () => void
+  /** For goods that can be ordered again and again. */
+  doubt?: Doubt
 }
 
 /** An order before it is placed: each choice asks the server for its price anew. `Keys` name what is ordered. */
@@ -128,6 +130,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
         ...checksOf(entries.fields),
       ],
       unsaved,
+      doubt: server.doubt,
     },
   )
 
