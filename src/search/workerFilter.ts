@@ -2,7 +2,6 @@ import type { WorkerFilter } from '@/api/types/workers'
 import { DAY } from '@/utils/time'
 import { toggled } from '@/utils/toggled'
 
-
 export const anyWorker: WorkerFilter = {
   member_age: '16,99',
   member_sex: '',

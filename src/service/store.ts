@@ -1,5 +1,7 @@
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
+import type { Store } from '@/api/types/stores'
+import { openMap } from '@/composables/openMap'
 import { useLocStore } from '@/store/loc'
 
 /** Where the member is, for the distance to stores; empty while unknown. */
@@ -10,6 +12,9 @@ export function ownPlace() {
 
 export const readStore = async (id: number) =>
   readRecord(await api.service.serviceInfo.post({ sign_service_id: id, ...ownPlace() }))
+
+export const findWay = ({ address_longitude, address_latitude, address_detail, title }: Store) =>
+  openMap(address_longitude, address_latitude, address_detail, title)
 
 /** "1.2", '' for an unknown distance. */
 export const kilometres = (metres: number | undefined) => (Number(metres) ? (Number(metres) / 1000).toFixed(1) : '')

@@ -99,6 +99,6 @@ const WITHOUT_TIME = 1
 
 export function intentionOutcome(type: number, add_time: string): Outcome & { title: string } {
   const { title, status = '恭喜入驻成功！', text } = intentions[type] ?? { title: '入驻成功', text: '' }
-  const lines = [text, `提交时间：${add_time ?? '-'}`].filter(Boolean)
+  const lines = [text, `提交时间：${add_time}`].filter(Boolean)
   return { title, icon: 'check', tone: 'ok', status, steps: type === WITHOUT_TIME ? [] : [{ title: '', lines }] }
 }

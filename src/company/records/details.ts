@@ -31,7 +31,6 @@ const shown =
 
 const dayText = (time: string | number | undefined) => timeOf(time)?.format('YYYY-MM-DD') ?? ''
 
-
 /** Whole days from one time to another, both in seconds; empty when one is missing. */
 const daysBetween = (start: string | number | undefined, end: string | number | undefined) =>
   Number(start) && Number(end) ? String(Math.floor((Number(end) - Number(start)) / DAY)) : ''

@@ -71,7 +71,6 @@ export function switchKind(draft: PostDraft) {
   Object.assign(draft, emptyBody(), other, { other: { place, address, types, text, hidden_title, position_name } })
 }
 
-
 /** "200 - 300元/日 | 日结", "面议" */
 export function payText({ method, start_salary, end_salary, unit }: Partial<Terms>) {
   const way = dictText('method', method)

@@ -10,7 +10,6 @@ type Person = Partial<
   Pick<WorkerResume['resume'], 'name' | 'member_name' | 'member_sex' | 'member_age' | 'duty_time'>
 >
 
-
 /** The name that a worker gives, hidden like the verified one where it is the same. */
 export function givenName({ name, member_name, member_sex }: Person) {
   if (member_name) return member_name === name ? maskName(member_name) : member_name

@@ -1,7 +1,6 @@
 import type { DatedWorkerRow } from '@/api/types/workers'
 import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
 
-
 /** What a viewer looks for, and the pay where one is named. */
 export function viewerWish({ workType, type }: Pick<DatedWorkerRow, 'workType' | 'type'>) {
   const [first] = type ?? []
