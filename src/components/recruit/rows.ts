@@ -1,6 +1,7 @@
 import type { JobRow } from '@/api/types/jobs'
 import type { WorkerRow } from '@/api/types/workers'
 import { maskName } from '@/utils/masks'
+import { NEGOTIABLE } from '@/utils/recruitDict'
 import { DAY } from '@/utils/time'
 
 export const splitComma = (text: string | undefined | null) => (text ? text.split(',').filter(Boolean) : [])
@@ -32,6 +33,6 @@ export function workerName({ real_name, member_name, member_sex }: Partial<Worke
 /** "历下区 · 钢筋工/木工", and the pay: "面议 · 300元/天" */
 export function workerWish({ area_arr, job_type_arr, method, job_type_price }: Partial<WorkerRow>) {
   const types = (job_type_arr ?? []).map((type) => type.job_name).join('/')
-  const pay = [Number(method) === 4 && '面议', job_type_price !== '0元' && job_type_price]
+  const pay = [Number(method) === NEGOTIABLE && '面议', job_type_price !== '0元' && job_type_price]
   return { work: [area_arr?.[0], types].filter(Boolean).join(' · '), pay: pay.filter(Boolean).join(' · ') }
 }

@@ -1,5 +1,5 @@
 import type { DatedWorkerRow } from '@/api/types/workers'
-import { dictText } from '@/utils/recruitDict'
+import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
 
 const isMan = (sex: number) => Number(sex) === 1
 
@@ -21,7 +21,7 @@ export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
   const pay = `${first.start_salary || 0}-${first.end_salary || 0}元/${dictText('unit', first.unit)}`
   return {
     work: type.map((each) => each.job_name).filter(Boolean).join('/'),
-    pay: Number(first.method) === 4 ? '面议' : pay,
+    pay: Number(first.method) === NEGOTIABLE ? '面议' : pay,
   }
 }
 
