@@ -28,6 +28,10 @@ test('a foreman orders helmets, pays from the balance, and sees the order', asyn
   await app.see('--')
   await app.tap('商城配送')
   await app.text('--').waitFor({ state: 'detached' })
+  await app.tap('送达时间')
+  await app.tap(/^明天/)
+  await app.tap('14:00-16:00')
+  await app.see('明天 14:00-16:00')
   await app.tap('提交订单')
   await app.tap('余额支付')
   await app.tap('确认付款')
@@ -36,6 +40,8 @@ test('a foreman orders helmets, pays from the balance, and sees the order', asyn
   await app.see('待发货')
   await app.see(/标准型/)
   await app.see('x2')
+  const [order] = await app.standin.requests('order/submit')
+  expect(order!.query.delivery_time).toMatch(/^\d{4}-\d\d-\d\d 14:00-16:00$/)
 })
 
 test('an order whose answer got lost is found among the others', async () => {
