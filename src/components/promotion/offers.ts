@@ -53,7 +53,7 @@ export const readMessageTemplate = async () =>
 type Addressed = Partial<Pick<PromotedItem, 'city_value' | 'city_text'>> & { types?: { type_name: string }[] }
 
 /** The message that workers get about a post. */
-export const writeMessage = (template: string, { city_value = '', city_text = '', types = [] }: Addressed) =>
+export const writeMessage = (template: string, { city_value, city_text, types = [] }: Addressed) =>
   template
-    .replace('{area}', () => city_value + city_text)
+    .replace('{area}', () => [city_value, city_text].filter(Boolean).join(''))
     .replace('{job_position_type}', () => types.map(({ type_name }) => type_name).join('、'))

@@ -29,7 +29,7 @@ export type Relation = PostCard | ResumeCard | { kind: 'closed' }
 
 export function postCard({ position, position_type, type_name_list }: OwnJobInfo): PostCard {
   const [row] = position_type
-  const city = position.city_value + position.city_text
+  const city = [position.city_value, position.city_text].filter(Boolean).join('')
   return {
     kind: 'post',
     title: city + type_name_list,

@@ -33,6 +33,8 @@ type Poster = Pick<JobInfo, 'member_avatar' | 'member_sex' | 'type_name_list'>
 
 const common = (post: PostDetail, row: PostWorkType | undefined, poster: Poster) => ({
   ...post,
+  // A post for a whole city names no district.
+  city_text: post.city_text ?? '',
   type_id: row?.id ?? '',
   row,
   types: splitComma(poster.type_name_list),
