@@ -5,6 +5,7 @@ import { quietly, takeFailure, type ApiFailure } from '@/api/failure'
 import type { Identity, MemberRoles } from '@/api/types/identity'
 import type { MarkCounts } from '@/api/types/marks'
 import type { Member } from '@/api/types/members'
+import { isPromoter } from '@/components/rewards/isPromoter'
 import { useRecovery } from '@/composables/useRecovery'
 import { mall } from '@/mall/api'
 import type { PromoterLevel } from '@/mall/endpoints/promoters'
@@ -12,7 +13,6 @@ import { useAppStore } from '@/store/app'
 import { useUserStore } from '@/store/user'
 import { readStored } from '@/utils/storage'
 
-const APPROVED = 2
 const ON = 1
 
 interface Me {
@@ -89,7 +89,7 @@ export function useMe() {
     fill(loadPromotion())
     fill(api.me.bankcard.post({ token }).then((answer) => ({ identity: readRecord(answer) })))
     fill(api.work.interact_nums().then((answer) => ({ counts: readRecord(answer) ?? {} })))
-    fill(api.me.identity_apply_info().then(({ result }) => ({ isPromoter: Number(result?.apply_state) === APPROVED })))
+    fill(isPromoter().then((found) => ({ isPromoter: found })))
     await fill(loadProfile())
   }
 

@@ -1,11 +1,9 @@
 import { api } from '@/api'
 import { REGISTRATION, type Step } from '@/components/rewards/earning'
 import { greeted, type Greeting } from '@/components/rewards/greeted'
+import { isPromoter } from '@/components/rewards/isPromoter'
 import { useEarning } from '@/components/rewards/useEarning'
 import { noteTopPage, openPage } from '@/utils/navigate'
-
-const APPROVED = 2
-const isPromoter = async () => Number((await api.me.identity_apply_info()).result?.apply_state) === APPROVED
 
 export type Rewards = ReturnType<typeof startRewards>
 

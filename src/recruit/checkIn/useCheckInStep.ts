@@ -1,9 +1,6 @@
-import { api } from '@/api'
-import { useTask } from '@/composables/useTask'
-import type { Route } from '@/utils/routes'
-import { confirm } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
 import { goBack, openPage, previousRoute } from '@/utils/navigate'
+import type { Route } from '@/utils/routes'
+import { useRestart } from './useRestart'
 
 interface Options {
   /** The page's query. */
@@ -16,19 +13,14 @@ interface Options {
 const ME_TAB = 'pages/me/me'
 
 /** What the steps of a company's check-in share: the way back, and a new start. */
-export function useCheckInStep({ query, before, onRestart = () => {} }: Options) {
-  const { run: restart } = useTask(async () => {
-    if (!(await confirm({ content: '确定要重新开始吗?' }))) return
-    onRestart()
-    await withLoading('加载中', async () => {
-      await api.login.help_completed({ status: 0 })
-      await api.login.clear_check_in()
-    })
-    return () =>
+export function useCheckInStep({ query, before, onRestart }: Options) {
+  const restart = useRestart(
+    () =>
       Number(query.position_type)
         ? openPage('recruit/init/index', {}, { how: 'relaunch' })
-        : openPage('recruit/initHireEmployees/company', { company_type: 2 }, { how: 'relaunch' })
-  })
+        : openPage('recruit/initHireEmployees/company', { company_type: 2 }, { how: 'relaunch' }),
+    onRestart,
+  )
 
   return {
     restart,

@@ -7,11 +7,11 @@ import { quietly, takeFailure } from '@/api/failure'
 import type { Place } from '@/components/place/place'
 import { uploadPicture } from '@/composables/uploads'
 import { useSubmit } from '@/composables/useSubmit'
-import { useTask } from '@/composables/useTask'
 import { useUnsavedForm } from '@/composables/useUnsaved'
-import { confirm, toast } from '@/utils/feedback'
+import { toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { goBack, openPage } from '@/utils/navigate'
+import { useRestart } from './useRestart'
 
 interface Options {
   /** Where the company has its office, and how that reads. */
@@ -109,15 +109,9 @@ export function useLicence({ place, address, query, tell }: Options) {
     ],
   })
 
-  const { run: restart } = useTask(async () => {
-    if (!(await confirm({ content: '确定要重新开始吗?' }))) return
+  const restart = useRestart(() => unsaved.close(goBack), () => {
     const current_stage = licence.business_license_number ? '识别完成' : '填写中'
     tell('restart_click', { submission_time: Date.now(), current_stage })
-    await withLoading('加载中', async () => {
-      await api.login.help_completed({ status: 0 })
-      await api.login.clear_check_in()
-    })
-    return () => unsaved.close(goBack)
   })
 
   return {

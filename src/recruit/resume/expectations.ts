@@ -1,7 +1,7 @@
 import type { ResumeJobType } from '@/api/types/resume'
 import type { Check } from '@/composables/useSubmit'
 import { isPhone } from '@/utils/isPhone'
-import { dictText } from '@/utils/recruitDict'
+import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
 import type { WorkType } from '@/utils/workTypes'
 
 /** A work type that the seeker looks for; one just picked has no choices yet. */
@@ -32,7 +32,7 @@ export const withFirstChoices = (row: Expectation): Expectation =>
     ? row
     : {
         ...row,
-        method: 4,
+        method: NEGOTIABLE,
         selected_values: [4, 4],
         unit: 1,
         unitTxt: '元/日',

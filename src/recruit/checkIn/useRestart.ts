@@ -1,0 +1,18 @@
+import { api } from '@/api'
+import { useTask } from '@/composables/useTask'
+import { confirm } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
+
+/** Drops a company's check-in once the member has agreed to it, and leads away from its step. */
+export function useRestart(leave: () => unknown, onRestart = () => {}) {
+  const { run } = useTask(async () => {
+    if (!(await confirm({ content: '确定要重新开始吗?' }))) return
+    onRestart()
+    await withLoading('加载中', async () => {
+      await api.login.help_completed({ status: 0 })
+      await api.login.clear_check_in()
+    })
+    return leave
+  })
+  return run
+}
