@@ -104,7 +104,7 @@ export function hearMessages(hear: Hearer) {
 }
 
 function listen(client: ChatClient) {
-  const { recountMessages, recountChats } = useIndexStore()
+  const { setImMesNum, recountChats } = useIndexStore()
   client.on(EVENT.SDK_READY, () => {
     client.setMessageRead({ conversationID: PLATFORM_ACCOUNT }).then(recountChats, recountChats)
   })
@@ -113,7 +113,7 @@ function listen(client: ChatClient) {
   client.on(EVENT.MESSAGE_RECEIVED, ({ data }) => {
     hearers.forEach((hear) => hear(data))
     // A notice of the platform may have come with it.
-    recountMessages()
+    setImMesNum()
     if (data.length) announceMessage(data.at(-1)!, client)
   })
   client.on(EVENT.KICKED_OUT, ({ data }) => leave(data.type))

@@ -37,9 +37,9 @@ async function connect(spid?: string) {
   await afterFirstScreen()
   quietly(readyChat())
   const index = useIndexStore()
-  index.recountMessages()
+  index.setImMesNum()
   // Without a network nothing could be counted.
-  watch(() => index.isNet, (isNet) => isNet && index.recountMessages())
+  watch(() => index.isNet, (isNet) => isNet && index.setImMesNum())
   loadSite()
   if (spid) bindSpread(spid)
   // The tree is large. Who needs it sooner loads it.

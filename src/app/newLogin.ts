@@ -45,12 +45,12 @@ export async function completeLogin(login: LoginResult, way: LoginWay): Promise<
 
   quietly(api.index.register_activity())
   quietly(signInToChat())
-  useIndexStore().recountMessages()
+  useIndexStore().setImMesNum()
   bindInviter()
   reportRegistration()
-  quietly(useOrderStore().count())
-  quietly(useUserStore().loadHandler())
-  quietly(api.office.index_.get({}).then(useIndexStore().takeOffice))
+  quietly(useOrderStore().getNum())
+  quietly(useUserStore().getHandler())
+  quietly(api.office.index_.get({}).then(useIndexStore().set_isOffice))
   quietly(loadRealName())
   return member
 }

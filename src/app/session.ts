@@ -64,7 +64,7 @@ export function clearSession() {
   user.isRealName = false
   user.handler = {}
 
-  index.recountMessages()
+  index.setImMesNum()
 }
 
 /** Opens the login page, unless it is open or was left on this page: who did so without a login meant it. */

@@ -1,4 +1,4 @@
-import { openRemoteFile } from '@/composables/openFiles'
+import { downLoadNetImage } from '@/composables/openFiles'
 import { openSheet, toast } from '@/utils/feedback'
 import { filesIn, isImageUrl, type Files } from '@/utils/fileNames'
 import DownloadList from './DownloadList.vue'
@@ -9,5 +9,5 @@ export function showFiles(given: Files, title = '下载列表') {
   const [file] = files
   if (files.length !== 1) return openSheet(DownloadList, { title, files })
   if (isImageUrl(file!)) return uni.previewImage({ urls: [file!], fail: () => toast('预览图片失败') })
-  return openRemoteFile(file!)
+  return downLoadNetImage(file!)
 }

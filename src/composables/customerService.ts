@@ -6,7 +6,7 @@ import { noteTopPage, openPage } from '@/utils/navigate'
 import { phone } from './phone'
 
 /** Opens the chat with customer service; `urlTitle` is the page's title. */
-export async function openServiceChat(urlTitle: string) {
+export async function concat(urlTitle: string) {
   const isOnTop = noteTopPage()
   const answer = await withLoading('加载中', () => api.index.getconcat.post({}))
   const { accessId, partment, num } = needResult(answer)

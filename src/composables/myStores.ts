@@ -41,8 +41,8 @@ export const readMyStores = async () => storesIn(await ask())
 /** Who has a store works there and not in an office of their own. */
 export async function decideOffice() {
   const found = await ask()
-  if (storesIn(found).length) useIndexStore().takeOffice(false)
-  else if (found?.enterprise?.length) useIndexStore().takeOffice(await api.office.index_.get({}))
+  if (storesIn(found).length) useIndexStore().set_isOffice(false)
+  else if (found?.enterprise?.length) useIndexStore().set_isOffice(await api.office.index_.get({}))
 }
 
 /** The one that was chosen last counts, then the one that the page was opened for. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { seen } from '@/testing/uni'
-import { openRemoteFile } from './openFiles'
+import { downLoadNetImage } from './openFiles'
 
 const sent = vi.hoisted(() => ({ path: '' }))
 vi.mock('@/platform/download', () => ({ download: async () => ({ state: 'done', value: { status: 200, path: sent.path } }) }))
@@ -15,7 +15,7 @@ test.each([
   sent.path = path
   const openDocument = vi.fn(async () => {})
   Object.assign(uni, { openDocument, saveFile: async () => ({ savedFilePath: path }) })
-  await openRemoteFile('https://files.example/%E6%8B%9B%E6%A0%87%E6%96%87%E4%BB%B6.pdf')
+  await downLoadNetImage('https://files.example/%E6%8B%9B%E6%A0%87%E6%96%87%E4%BB%B6.pdf')
   expect(seen.modals).toEqual(['是否打开“招标文件.pdf”？'])
   expect(openDocument).toHaveBeenCalledTimes(Number(isOpened))
   expect(seen.toasts).toEqual(isOpened ? [] : ['文件类型不支持'])

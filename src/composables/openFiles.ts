@@ -6,7 +6,6 @@ import { fileNameOf, isImageUrl } from '@/utils/fileNames'
 import { withLoading } from '@/utils/loading'
 import { noteTopPage } from '@/utils/navigate'
 import { readStored, writeStored } from '@/utils/storage'
-import { pause } from '@/utils/time'
 import { trackOutward } from '@/api/track'
 
 const KEY = 'downFileList'
@@ -22,7 +21,7 @@ async function keptCopy(url: string) {
 }
 
 /** Opens a remote file, or saves a remote picture to the album; each file is downloaded once. */
-export async function openRemoteFile(url: string) {
+export async function downLoadNetImage(url: string) {
   if (!url) return toast('暂无下载')
   const isOnTop = noteTopPage()
   const name = fileNameOf(url)
@@ -48,7 +47,7 @@ async function fetchAndKeep(url: string) {
 async function show(path: string, url: string, name: string) {
   toast('加载中...', 850)
   trackOutward('打开文件', 'open=1')
-  await pause(1000)
+  await new Promise((resolve) => setTimeout(resolve, 1000))
   await (isImageUrl(url) ? save(path, name) : open(path, name))
 }
 
@@ -64,10 +63,15 @@ async function open(path: string, name: string) {
 }
 
 /** Saves a remote picture to the album and keeps no copy. */
-export async function savePicture(url: string, told = '保存成功') {
+export async function savePicture(url: string, texts = { done: '保存成功', failed: '保存失败' }) {
   const fetched = await withLoading('保存中...', () => download(url))
   if (fetched.state !== 'done') return toast('下载失败')
   const { path, status } = fetched.value
   const isSaved = status === 200 && (await saveToAlbum(path, fileNameOf(url))).state === 'done'
-  toast(isSaved ? told : '保存失败')
+  toast(isSaved ? texts.done : texts.failed)
+}
+
+/** The same, once the app may store files. */
+export async function downloadimage(url: string) {
+  if (await mayStore()) await savePicture(url, { done: '下载成功', failed: '下载失败，请稍后重试' })
 }

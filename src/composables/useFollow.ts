@@ -34,11 +34,11 @@ export function useFollow({ follow = 'favorite_company', unfollow = 'cancel_foll
     const event_name = isFollowed ? unfollow : follow
     if (event_name) track({ event_name, visit_time: Date.now(), en_eid: id })
     if (isFollowed) {
-      store.followNum--
+      store.reduceNum()
       toast('取消关注成功')
     } else {
       if (store.followNum || !quietFirst) toast('关注成功')
-      store.followNum++
+      store.plusNum()
     }
     return !isFollowed
   }

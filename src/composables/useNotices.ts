@@ -14,14 +14,14 @@ const idOf = ({ member_msg_id }: Notice) => member_msg_id
 
 /** The platform's notices of one kind: 1 system messages, 2 income. */
 export function useNotices(kind: NoticeQuery['member_msg_type']) {
-  const { recountMessages } = useIndexStore()
+  const { setImMesNum } = useIndexStore()
   let arrivedAt = 0
 
   const list = usePagedList(
     async (page, page_size) => {
       const answer = readPage(await api.index.member_msg.get({ page, page_size, member_msg_type: kind }))
       if (page === 1) arrivedAt = Date.now()
-      recountMessages()
+      setImMesNum()
       return answer
     },
     { key: idOf },
@@ -32,7 +32,7 @@ export function useNotices(kind: NoticeQuery['member_msg_type']) {
 
   const markRead = async (member_msg_id: number | '') => {
     await api.index.msg_read.post({ member_msg_id })
-    await recountMessages()
+    await setImMesNum()
   }
 
   return {

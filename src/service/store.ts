@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import type { Store } from '@/api/types/stores'
-import { openMap } from '@/composables/openMap'
+import { openmap } from '@/composables/openMap'
 import { useLocStore } from '@/store/loc'
 
 /** Where the member is, for the distance to stores; empty while unknown. */
@@ -14,7 +14,7 @@ export const readStore = async (id: number) =>
   readRecord(await api.service.serviceInfo.post({ sign_service_id: id, ...ownPlace() }))
 
 export const findWay = ({ address_longitude, address_latitude, address_detail, title }: Store) =>
-  openMap(address_longitude, address_latitude, address_detail, title)
+  openmap(address_longitude, address_latitude, address_detail, title)
 
 /** "1.2", '' for an unknown distance. */
 export const kilometres = (metres: number | undefined) => (Number(metres) ? (Number(metres) / 1000).toFixed(1) : '')

@@ -38,20 +38,19 @@ export const useIndexStore = defineStore('index', () => {
   const isOffice = persisted('isOffice', false)
   const officeNum = ref(0)
 
-  /** How many companies the member follows, as far as the app has seen. */
   const followNum = ref(0)
+  const isChangeFollowNum = ref(0)
 
   /** Unread chat messages, and all unread messages together. */
   const imMesNum = ref(0)
   const mesNum = ref(0)
 
   /** Shows placeholders in place of pages that an app store's check must not see. */
-  const isUnderReview = ref(false)
-  /** The job board offers to allow notices next. */
-  const offersPush = ref(false)
+  const wx_check = ref(false)
+  const isShowPushRoot = ref(false)
 
   /** Takes the answer of `office.index_`, or false for no office. */
-  function takeOffice(answer: ApiResponse | false) {
+  function set_isOffice(answer: ApiResponse | false) {
     if (answer && answer.result?.can_see_app) {
       isOffice.value = answer.result.current_info?.eid ?? false
       officeNum.value = answer.result.index_daiban ?? 0
@@ -60,10 +59,31 @@ export const useIndexStore = defineStore('index', () => {
     }
   }
 
+  function setFollowNum(count: number) {
+    followNum.value = count
+  }
+
+  function plusNum() {
+    followNum.value++
+  }
+
+  function reduceNum() {
+    followNum.value--
+  }
+
+  function openPushRoot(show: boolean) {
+    isShowPushRoot.value = show
+  }
+
+  function setRecruitId(role: RoleNumber) {
+    recruitId.value = role
+  }
+
   /** The unread notices, as the platform was last asked for them. */
   let notices: Promise<number> | undefined
 
-  function recountMessages() {
+  /** Recounts the unread messages. */
+  function setImMesNum() {
     notices = undefined
     return recountChats()
   }
@@ -86,12 +106,18 @@ export const useIndexStore = defineStore('index', () => {
     isOffice,
     officeNum,
     followNum,
+    isChangeFollowNum,
     imMesNum,
     mesNum,
-    isUnderReview,
-    offersPush,
-    takeOffice,
-    recountMessages,
+    wx_check,
+    isShowPushRoot,
+    set_isOffice,
+    setFollowNum,
+    plusNum,
+    reduceNum,
+    openPushRoot,
+    setRecruitId,
+    setImMesNum,
     recountChats,
   }
 })

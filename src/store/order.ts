@@ -7,9 +7,10 @@ import { readPage } from '@/api/answers'
 export const useOrderStore = defineStore('order', () => {
   const num = ref(0)
 
-  async function count() {
-    num.value = readPage(await api.company.usersWait.post({ page: 1, type: '0' })).total ?? 0
+  /** Takes the count, or asks the server for it. */
+  async function getNum(count?: number) {
+    num.value = count ?? readPage(await api.company.usersWait.post({ page: 1, type: '0' })).total ?? 0
   }
 
-  return { num, count }
+  return { num, getNum }
 })

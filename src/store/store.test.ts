@@ -20,8 +20,8 @@ test('what is persisted is stored at once and survives a restart', () => {
   expect(useUserStore()).toMatchObject({ isRealName: false, handler: {} })
   expect(useLocStore().locMes).toBeNull()
 
-  useIndexStore().recruitId = 2
-  useIndexStore().takeOffice({ code: 200, message: '', result: { can_see_app: true, current_info: { eid: 7 } } })
+  useIndexStore().setRecruitId(2)
+  useIndexStore().set_isOffice({ code: 200, message: '', result: { can_see_app: true, current_info: { eid: 7 } } })
   useUserStore().handler = { is_manager: 1 }
   expect(uni.getStorageSync('recruitId')).toBe(2)
 
@@ -38,7 +38,7 @@ test('a record stored as text by an older version is read', () => {
 test('an office that may not be seen is none, and its count stays', () => {
   const index = useIndexStore()
   index.officeNum = 4
-  index.takeOffice({ code: 200, message: '', result: { can_see_app: 0 } })
+  index.set_isOffice({ code: 200, message: '', result: { can_see_app: 0 } })
   expect(index).toMatchObject({ isOffice: false, officeNum: 4 })
 })
 
@@ -53,21 +53,21 @@ test('an expired mall login is gone after a restart', () => {
 
 test('unread messages are chats and notices, for members alone', async () => {
   const index = useIndexStore()
-  await index.recountMessages()
+  await index.setImMesNum()
   expect(seen.requests).toHaveLength(0)
 
   uni.setStorageSync('token', 'a')
   answer('get_no_read_total', { code: 200, message: '', result: { pt_total: 2 } })
-  await index.recountMessages()
+  await index.setImMesNum()
   expect(index).toMatchObject({ imMesNum: 3, mesNum: 5 })
   expect(setBadge).toHaveBeenLastCalledWith(5)
 
   chat.isReady.mockReturnValueOnce(false)
-  await index.recountMessages()
+  await index.setImMesNum()
   expect(index).toMatchObject({ imMesNum: 0, mesNum: 2 })
 
   answer('get_no_read_total', { code: 0, message: '' })
-  await index.recountMessages()
+  await index.setImMesNum()
   expect(index).toMatchObject({ imMesNum: 0, mesNum: 0 })
 })
 
@@ -75,7 +75,7 @@ test('changes of the chats ask for the notices only while these are unknown', as
   const index = useIndexStore()
   uni.setStorageSync('token', 'a')
   answer('get_no_read_total', { code: 0, message: '' })
-  await Promise.all([index.recountMessages(), index.recountChats()])
+  await Promise.all([index.setImMesNum(), index.recountChats()])
   expect(seen.requests).toHaveLength(1)
 
   answer('get_no_read_total', { code: 200, message: '', result: { pt_total: 2 } })
@@ -92,14 +92,16 @@ test('a count that comes after the logout is dropped', async () => {
     uni.removeStorageSync('token')
     return { code: 200, message: '', result: { pt_total: 2 } }
   })
-  await index.recountMessages()
+  await index.setImMesNum()
   expect(index.mesNum).toBe(0)
 })
 
-test('the waiting entries are counted by the server', async () => {
+test('the waiting entries are set, or asked for', async () => {
   const order = useOrderStore()
   answer('Users/wait', { code: 200, message: '', result: { total: 6 } })
-  await order.count()
+  await order.getNum()
   expect(order.num).toBe(6)
+  await order.getNum(0)
+  expect(order.num).toBe(0)
   expect(seen.requests.map(({ data }) => data)).toMatchObject([{ page: 1, type: '0' }])
 })

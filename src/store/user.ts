@@ -15,10 +15,11 @@ export const useUserStore = defineStore('user', () => {
   const isRealName = persisted('isRealName', false)
   const handler = persistedRecord('handler', {})
 
-  async function loadHandler() {
-    const { result } = await api.me.is_handler.post({})
-    if (result) handler.value = result
+  /** Takes the service roles, or asks the server for them. */
+  async function getHandler(roles?: ServiceRoles) {
+    const known = roles ?? (await api.me.is_handler.post({})).result
+    if (known) handler.value = known
   }
 
-  return { isRealName, handler, loadHandler }
+  return { isRealName, handler, getHandler }
 })

@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest'
-import { parseChineseAddress, withoutRepeats } from './address'
+import {
+  advancedRemoveDuplicates,
+  parseChineseAddress,
+  smartRemoveDuplicateAdministrativeNames,
+} from './address'
 
 test.each([
   ['广东省广州市天河区体育西路1号', ['广东省', '广州市', '天河区', '体育西路1号']],
@@ -16,7 +20,12 @@ test.each([
   ['北京市北京市朝阳区建国路', '北京市朝阳区建国路'],
   ['浙江省杭州市西湖区西湖区西湖区', '浙江省杭州市西湖区'],
   ['哈哈哈哈路', '哈哈哈哈路'],
-  ['广东省广州市天河区广东省广州市体育西路', '广东省广州市天河区体育西路'],
 ])('names every place of %s once', (text, cleaned) => {
-  expect(withoutRepeats(text)).toBe(cleaned)
+  expect(advancedRemoveDuplicates(text)).toBe(cleaned)
+})
+
+test('finds a repeated name that is not next to the first', () => {
+  expect(smartRemoveDuplicateAdministrativeNames('广东省广州市天河区广东省广州市体育西路')).toBe(
+    '广东省广州市天河区体育西路',
+  )
 })

@@ -65,10 +65,10 @@ function keepLastOfRepeated(text: string) {
 const administrativeName = /[省市区县乡镇村旗]|街道|自治州/
 
 /** Cleans an address joined from province, city, district and a place that may name them again. */
-export function withoutRepeats(text: string): string {
+export function advancedRemoveDuplicates(text: string): string {
   const once = (text || '').replace(/(.{2,15}?)\1+/g, (run, unit: string) =>
     administrativeName.test(unit) ? unit : run)
-  return withoutRepeatedPlaces(once)
+  return smartRemoveDuplicateAdministrativeNames(once)
 }
 
 const levels = [
@@ -79,7 +79,7 @@ const levels = [
 ]
 
 /** Leaves the first of each province, city, district and township that the text names twice. */
-function withoutRepeatedPlaces(text: string): string {
+export function smartRemoveDuplicateAdministrativeNames(text: string): string {
   for (const level of levels) {
     const seen = new Set<string>()
     text = (text || '').replace(new RegExp(level, 'g'), (name) => {

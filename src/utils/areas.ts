@@ -84,7 +84,7 @@ export function findIdByName(
 const named = (areas: AreaEntry[] | undefined, name: string) => areas?.find((area) => area.area_name.trim() === name.trim())
 
 /** The district of that name path, or nothing. */
-export function findDistrict(tree: AreaEntry[], province: string, city: string, district: string) {
+export function findProvinceCity(tree: AreaEntry[], province: string, city: string, district: string) {
   return named(named(named(tree, province)?.children, city)?.children, district)
 }
 

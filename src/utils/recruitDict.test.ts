@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { activityText, dictText, type DictGroup } from './recruitDict'
+import { checkTimestampDifference, getTypeByValue, type DictGroup } from './recruitDict'
 
 test.each([
   ['unit', 4, '平方'],
@@ -10,7 +10,7 @@ test.each([
   ['method', 9, ''],
   ['salary', 1, ''],
 ])('%s %s reads "%s"', (group, code, text) => {
-  expect(dictText(group as DictGroup, code)).toBe(text)
+  expect(getTypeByValue(group as DictGroup, code)).toBe(text)
 })
 
 afterEach(() => vi.useRealTimers())
@@ -26,5 +26,5 @@ test.each([
   ['12:00', undefined, '3天前活跃'],
 ])('at %s, active at %s: %s', (clock, time, label) => {
   vi.useFakeTimers({ now: new Date(`2027-03-05T${clock}:00`) })
-  expect(activityText(time)).toBe(label)
+  expect(checkTimestampDifference(time)).toBe(label)
 })

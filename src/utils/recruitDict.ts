@@ -18,7 +18,7 @@ const texts = {
 export type DictGroup = keyof typeof texts
 
 /** The text of a recruitment code (from 1), '' for a code that the group lacks. */
-export function dictText(group: DictGroup, code: number | string | undefined | null): string {
+export function getTypeByValue(group: DictGroup, code: number | string | undefined | null): string {
   return texts[group]?.[Number(code) - 1] ?? ''
 }
 
@@ -26,7 +26,7 @@ export function dictText(group: DictGroup, code: number | string | undefined | n
 export const dictOptions = (group: DictGroup) => texts[group].map((text, index) => ({ value: index + 1, text }))
 
 /** How lately someone was active, from Unix seconds. */
-export function activityText(time: number | undefined | null) {
+export function checkTimestampDifference(time: number | undefined | null) {
   const seconds = Number(time) || 0
   const midnight = new Date().setHours(0, 0, 0, 0) / 1000
   if (Math.floor(Date.now() / 1000) - seconds <= 1800) return '在线'

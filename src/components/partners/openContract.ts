@@ -1,4 +1,4 @@
-import { openRemoteFile } from '@/composables/openFiles'
+import { downLoadNetImage } from '@/composables/openFiles'
 import { toast } from '@/utils/feedback'
 import { filesIn } from '@/utils/fileNames'
 import { showFiles } from '../showFiles'
@@ -8,5 +8,5 @@ export function openContract(images: string | undefined) {
   const [file, ...more] = filesIn(images)
   if (!file) toast('暂无施工合同可以下载')
   else if (more.length) showFiles(images, '施工合同')
-  else openRemoteFile(file)
+  else downLoadNetImage(file)
 }

@@ -1,6 +1,6 @@
 import type { MapPlace } from '@/api/map'
 import type { Point } from '@/api/types/values'
-import { withoutRepeats } from '@/utils/address'
+import { advancedRemoveDuplicates } from '@/utils/address'
 import { findIdByName, type AreaEntry, type ChosenArea } from '@/utils/areas'
 
 /** A place on the map, with the areas that it lies in. */
@@ -20,7 +20,7 @@ export interface Place extends Point {
 
 /** "山东省济南市历下区锦绣花园小区": each area once, whatever the place's own name repeats. */
 export const fullAddress = ({ province, city, district, name }: Pick<Place, 'province' | 'city' | 'district' | 'name'>) =>
-  withoutRepeats(province + city + district + name)
+  advancedRemoveDuplicates(province + city + district + name)
 
 type Ids = Pick<Place, 'province_id' | 'city_id' | 'area_id'>
 

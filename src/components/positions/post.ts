@@ -1,7 +1,7 @@
 import type { OwnPostRow, PostWorkType } from '@/api/types/jobs'
 import type { IconName } from '@/components/icons'
 import { jobTitle } from '@/components/recruit/rows'
-import { dictText } from '@/utils/recruitDict'
+import { getTypeByValue } from '@/utils/recruitDict'
 import { timeOf } from '@/utils/time'
 
 export const REJECTED = 0
@@ -22,9 +22,9 @@ export const roleOfPost = ({ position_type }: Pick<OwnPostRow, 'position_type'>)
 
 /** "300 - 380元/日 | 3-5人 | 5-14天" */
 export function termsOf({ start_salary, end_salary, unit, people_num, duration }: PostWorkType) {
-  const per = dictText('unit', unit)
+  const per = getTypeByValue('unit', unit)
   const pay = end_salary ? `${start_salary} - ${end_salary}元${per && `/${per}`}` : ''
-  return [pay, dictText('people_num', people_num), dictText('duration', duration)]
+  return [pay, getTypeByValue('people_num', people_num), getTypeByValue('duration', duration)]
     .filter(Boolean)
     .join(' | ')
 }

@@ -81,7 +81,7 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
       writeStored('messageTab', 'lt')
       return openPage('pages/message/index')
     }
-    store.recruitId = EMPLOYER
+    store.setRecruitId(EMPLOYER)
     const query = { refreshTab: lights === 'post' ? post.id : -1 }
     if (then === 'board') return openPage(HOME, query)
     leaveWord(HOME, query)

@@ -10,7 +10,7 @@ import { usePayment } from '@/composables/usePayment'
 import { useRecord } from '@/composables/useRecord'
 import { toast } from '@/utils/feedback'
 import { openPage } from '@/utils/navigate'
-import { dictText } from '@/utils/recruitDict'
+import { getTypeByValue } from '@/utils/recruitDict'
 import { ageBands, offersOf, readMessageTemplate, writeMessage, type Offer } from './offers'
 import { readPromoted, type Promoted, type PromotedItem } from './promoted'
 
@@ -77,7 +77,7 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
       job_position_id: id,
       job_type_name: type?.type_name,
       job_position_type_id: type?.id,
-      job_msg_price_num: dictText('people_num', type?.people_num),
+      job_msg_price_num: getTypeByValue('people_num', type?.people_num),
     })
   }
 

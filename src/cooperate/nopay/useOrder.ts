@@ -80,7 +80,7 @@ export function useOrder() {
   }
 
   async function load(): Promise<Opened | undefined> {
-    await quietly(user.loadHandler())
+    await quietly(user.getHandler())
     const written = number.value ? readRecord(await api.company.getBriefInfo.post({ id: number.value })) : undefined
     const stored = pass ? undefined : written
     if (!pass && !stored) return

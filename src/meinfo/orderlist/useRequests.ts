@@ -18,7 +18,7 @@ export function useRequests() {
     async (page) => {
       const { key, read } = requestStates[tab.value]!
       const answer = readPage<BidTask>(await read({ page, type: mode.value }))
-      if (key === 'waiting' && !mode.value) store.num = answer.total ?? answer.rows.length
+      if (key === 'waiting' && !mode.value) store.getNum(answer.total ?? answer.rows.length)
       return answer
     },
     { key: ({ id }) => id },

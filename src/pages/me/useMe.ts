@@ -61,7 +61,7 @@ export function useMe() {
 
   async function loadRoles() {
     const roles = readRecord(await api.me.is_handler.post()) ?? {}
-    useUserStore().handler = roles
+    useUserStore().getHandler(roles)
     return { roles }
   }
 

@@ -196,7 +196,7 @@ export function useBoard() {
     },
     switchRole(next: RoleNumber) {
       leaveZone()
-      store.recruitId = next
+      store.setRecruitId(next)
       area.switchRole(next)
       reload()
     },

@@ -23,8 +23,8 @@ export function useWelcome(offerRewards: () => Promise<boolean | undefined>) {
     notices.blocked = appeal && Object.keys(appeal).length ? appeal : null
     if (notices.blocked || !isLoggedIn() || (await offerRewards())) return
 
-    if ((await requestAppPermission({ permissionID: PUSH, checkOnly: true })) === 1) store.offersPush = false
-    else notices.askForPush = store.offersPush
+    if ((await requestAppPermission({ permissionID: PUSH, checkOnly: true })) === 1) store.openPushRoot(false)
+    else notices.askForPush = store.isShowPushRoot
 
     if (resume?.member_resume_id && !resume.member_resume_status && !readStored('showOut')) {
       writeStored('showOut', 1)
@@ -35,7 +35,7 @@ export function useWelcome(offerRewards: () => Promise<boolean | undefined>) {
   /** A blocked member stays blocked. */
   function dismiss(notice: Exclude<keyof typeof notices, 'blocked'>) {
     notices[notice] = false
-    if (notice === 'askForPush') store.offersPush = false
+    if (notice === 'askForPush') store.openPushRoot(false)
   }
 
   return { notices, welcome, dismiss }

@@ -2,7 +2,7 @@ import { onShow, onUnload } from '@dcloudio/uni-app'
 import { loadAreas } from '@/app/areas'
 import { useLocation } from '@/composables/useLocation'
 import { useLocStore } from '@/store/loc'
-import { cityOf, findDistrict, type AreaEntry } from '@/utils/areas'
+import { cityOf, findProvinceCity, type AreaEntry } from '@/utils/areas'
 
 /** Offers the district that the member is in; a page that knows no place yet looks for it by itself. */
 export function useLocatedArea(isWanted: () => boolean, pick: (area: AreaEntry) => void) {
@@ -14,7 +14,7 @@ export function useLocatedArea(isWanted: () => boolean, pick: (area: AreaEntry) 
   async function pickLocated() {
     if (!loc.locMes?.district) return
     const { province, district } = loc.locMes
-    const area = findDistrict(await loadAreas(), province, cityOf(loc.locMes), district)
+    const area = findProvinceCity(await loadAreas(), province, cityOf(loc.locMes), district)
     if (area && !left) pick(area)
   }
 

@@ -1,4 +1,4 @@
-import { dictText } from '@/utils/recruitDict'
+import { getTypeByValue } from '@/utils/recruitDict'
 
 /** Pay of a work type: how it is settled, and between which amounts. */
 export interface Salary {
@@ -56,7 +56,7 @@ export function salaryOf(method: number, [min = 0, max = 0]: number[], unit: num
     selected_values: [min, max],
     start_salary: lowest?.[min] ?? '',
     end_salary: highest?.[max] ?? '',
-    unitTxt: `元/${dictText('unit', unit)}`,
-    paymentTxet: dictText('method', method),
+    unitTxt: `元/${getTypeByValue('unit', unit)}`,
+    paymentTxet: getTypeByValue('method', method),
   }
 }

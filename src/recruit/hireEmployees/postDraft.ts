@@ -1,9 +1,9 @@
 import type { OwnPost, PositionType, PostForm, PostWorkTypeForm } from '@/api/types/jobs'
 import type { Id } from '@/api/types/values'
 import { fullAddress, type Place } from '@/components/place/place'
-import { parseChineseAddress, withoutRepeats } from '@/utils/address'
+import { parseChineseAddress, advancedRemoveDuplicates } from '@/utils/address'
 import type { ChosenArea } from '@/utils/areas'
-import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
+import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 import type { WorkType } from '@/utils/workTypes'
 
 type Terms = Pick<PostWorkTypeForm, 'method' | 'start_salary' | 'end_salary' | 'unit' | 'people_num' | 'duration'>
@@ -73,14 +73,14 @@ export function switchKind(draft: PostDraft) {
 
 /** "200 - 300元/日 | 日结", "面议" */
 export function payText({ method, start_salary, end_salary, unit }: Partial<Terms>) {
-  const way = dictText('method', method)
+  const way = getTypeByValue('method', method)
   const range = [start_salary, end_salary].filter(Boolean).join(' - ')
   if (Number(method) === NEGOTIABLE || !range) return way
-  return `${range}元/${dictText('unit', unit)} | ${way}`
+  return `${range}元/${getTypeByValue('unit', unit)} | ${way}`
 }
 
 const termTexts = (type: PostType) =>
-  [payText(type), dictText('people_num', type.people_num), dictText('duration', type.duration)]
+  [payText(type), getTypeByValue('people_num', type.people_num), getTypeByValue('duration', type.duration)]
 
 /** The first work type that still lacks terms. */
 export const openType = (types: PostType[]) => types.find((type) => !termTexts(type).every(Boolean))
@@ -173,7 +173,7 @@ export function draftOf({ position, position_type }: OwnPost): PostDraft {
           lat: position.lat,
         }
       : undefined,
-    address: withoutRepeats(address),
+    address: advancedRemoveDuplicates(address),
     types: (position_type ?? []).map(storedType),
     // Line breaks travel as this sign.
     text: (position.text || '').replace(/↵/g, '\n'),

@@ -11,7 +11,7 @@ import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { useIndexStore } from '@/store/indexStore'
 import type { usePageQuery } from '@/utils/navigate'
-import { dictText } from '@/utils/recruitDict'
+import { getTypeByValue } from '@/utils/recruitDict'
 import { writeStored } from '@/utils/storage'
 import { typeFields } from '../myResume/resumeEvents'
 import { changesOf, draftOf, openType, postForm, switchKind, type PostType } from './postDraft'
@@ -77,8 +77,8 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
 
   const tellPay = ({ method, unit, id, job_name, start_salary, end_salary }: PostType) =>
     tell('salary_range', {
-      method: dictText('method', method),
-      unit: dictText('unit', unit),
+      method: getTypeByValue('method', method),
+      unit: getTypeByValue('unit', unit),
       job_position_type_id: id,
       job_type_name: job_name,
       start_salary,
@@ -123,7 +123,7 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
     if (!(await submit())) return
     tell('click_publish', { submission_time: Date.now(), job_position_id: published })
     if (query.id) post.showAround()
-    else useIndexStore().offersPush = true
+    else useIndexStore().openPushRoot(true)
     post.finish(leave, query.id ? 2 : undefined)
   }
 

@@ -66,7 +66,7 @@ export function usePersonalHiring(kind: () => string, tell: (event_name: string,
     exit() {
       leaveGuide(false, '退出引导')
       endGuide()
-      useIndexStore().recruitId = role()
+      useIndexStore().setRecruitId(role())
       openPage(HOME)
     },
   }

@@ -1,5 +1,5 @@
 import type { DatedWorkerRow } from '@/api/types/workers'
-import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
+import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 
 const isMan = (sex: number) => Number(sex) === 1
 
@@ -18,7 +18,7 @@ export const personText = ({ member_sex, member_age }: Pick<DatedWorkerRow, 'mem
 export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
   const [first] = type ?? []
   if (!first) return { work: '-', pay: '' }
-  const pay = `${first.start_salary || 0}-${first.end_salary || 0}元/${dictText('unit', first.unit)}`
+  const pay = `${first.start_salary || 0}-${first.end_salary || 0}元/${getTypeByValue('unit', first.unit)}`
   return {
     work: type.map((each) => each.job_name).filter(Boolean).join('/'),
     pay: Number(first.method) === NEGOTIABLE ? '面议' : pay,
@@ -28,5 +28,5 @@ export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
 export function tags({ type, personal_id }: Pick<DatedWorkerRow, 'type' | 'personal_id'>) {
   const [first] = type ?? []
   const groups = ['job_level', 'job_personnel', 'job_mode', 'job_cycle'] as const
-  return [personal_id && '已实名', ...groups.map((group) => dictText(group, first?.[group]))].filter(Boolean)
+  return [personal_id && '已实名', ...groups.map((group) => getTypeByValue(group, first?.[group]))].filter(Boolean)
 }

@@ -1,5 +1,5 @@
 import type { Drawing } from '@/components/poster/drawing'
-import { activityText } from '@/utils/recruitDict'
+import { checkTimestampDifference } from '@/utils/recruitDict'
 import { dutyText, givenName, sexAndAge, type ShownResume } from './resumeTexts'
 
 const DARK = '#383838'
@@ -31,7 +31,7 @@ export function resumePoster({ resume, type, log_worker, log_boss }: ShownResume
       : []),
     text(68, 90, sexAndAge(resume), 12, GREY),
     { box: '#EDEDED', x: 10, y: 125, width: 270, height: 1 },
-    text(10, 145, activityText(resume.active_time)),
+    text(10, 145, checkTimestampDifference(resume.active_time)),
     text(130, 145, `${log_worker || 0}次`),
     text(230, 145, `${log_boss || 0}次`),
     text(10, 168, '活跃状态', 12, GREY),

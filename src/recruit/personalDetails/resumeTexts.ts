@@ -1,6 +1,6 @@
 import type { WorkerJobType, WorkerResume } from '@/api/types/workers'
 import { maskName } from '@/utils/masks'
-import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
+import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 import { strengthsText } from '../resume/expectations'
 
 /** A resume on display: without the worker's own signature for the chat service. */
@@ -29,7 +29,7 @@ export const dutyText = ({ duty_time }: Person) =>
 export function wishedPay({ method, start_salary, end_salary, unit }: WorkerJobType) {
   if (Number(method) === NEGOTIABLE) return '面议'
   if (!Number(start_salary) || !Number(end_salary)) return ''
-  const per = dictText('unit', unit)
+  const per = getTypeByValue('unit', unit)
   return `${start_salary} - ${end_salary}${per && `元/${per}`}`
 }
 

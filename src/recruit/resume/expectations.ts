@@ -1,7 +1,7 @@
 import type { ResumeJobType } from '@/api/types/resume'
 import type { Check } from '@/composables/useSubmit'
 import { isPhone } from '@/utils/isPhone'
-import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
+import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 import type { WorkType } from '@/utils/workTypes'
 
 /** A work type that the seeker looks for; one just picked has no choices yet. */
@@ -13,15 +13,15 @@ const ORDER: Strength[] = ['job_cycle', 'job_mode', 'job_personnel', 'job_level'
 
 /** "长期、点工、个人、大工" */
 export const strengthsText = (row: Partial<Record<Strength, number>>, order = ORDER) =>
-  order.map((strength) => dictText(strength, row[strength])).filter(Boolean).join('、')
+  order.map((strength) => getTypeByValue(strength, row[strength])).filter(Boolean).join('、')
 
 /** What the list shows of a row; empty until the seeker has chosen. */
 export function describeExpectation(row: Expectation) {
   const { start_salary, end_salary, unit, method, advantage } = row
   return {
     salary: start_salary
-      ? `${start_salary}-${end_salary}元/${dictText('unit', unit)}`
-      : dictText('method', method),
+      ? `${start_salary}-${end_salary}元/${getTypeByValue('unit', unit)}`
+      : getTypeByValue('method', method),
     strengths: advantage || strengthsText(row),
   }
 }

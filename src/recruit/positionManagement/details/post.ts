@@ -4,7 +4,7 @@ import type { Id } from '@/api/types/values'
 import { CLOSED } from '@/components/positions/post'
 import { jobTitle, splitComma } from '@/components/recruit/rows'
 import { distanceText } from '@/utils/distance'
-import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
+import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 
 /** A post as its page shows it, to seekers or to its owner. */
 export interface ShownPost extends PostDetail {
@@ -72,22 +72,22 @@ export function payText({ row }: ShownPost, style: keyof typeof payStyles = 'pag
   if (!row) return ''
   const { method, start_salary, end_salary, unit } = row
   if (Number(method) === NEGOTIABLE || !Number(start_salary) || !Number(end_salary)) {
-    return dictText('method', method)
+    return getTypeByValue('method', method)
   }
   const { dash, one, range } = payStyles[style]
   const isOne = Number(start_salary) === Number(end_salary)
   const sum = isOne ? start_salary + one : start_salary + dash + end_salary + range
-  const per = dictText('unit', unit)
+  const per = getTypeByValue('unit', unit)
   return per ? `${sum} / ${per}` : sum
 }
 
 /** "日结", "人数 3-5人", "工期 5-14天" */
 export function terms({ row }: ShownPost) {
   if (!row) return []
-  const people = dictText('people_num', row.people_num)
-  const duration = dictText('duration', row.duration)
+  const people = getTypeByValue('people_num', row.people_num)
+  const duration = getTypeByValue('duration', row.duration)
   return [
-    Number(row.method) === NEGOTIABLE ? '' : dictText('method', row.method),
+    Number(row.method) === NEGOTIABLE ? '' : getTypeByValue('method', row.method),
     people && `人数 ${people}`,
     duration && `工期 ${duration}`,
   ].filter(Boolean)

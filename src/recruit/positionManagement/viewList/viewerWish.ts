@@ -1,5 +1,5 @@
 import type { DatedWorkerRow } from '@/api/types/workers'
-import { dictText, NEGOTIABLE } from '@/utils/recruitDict'
+import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 
 /** What a viewer looks for, and the pay where one is named. */
 export function viewerWish({ workType, type }: Pick<DatedWorkerRow, 'workType' | 'type'>) {
@@ -7,6 +7,6 @@ export function viewerWish({ workType, type }: Pick<DatedWorkerRow, 'workType' |
   const work = workType || first?.job_name || ''
   const isOpen = Number(first?.method) === NEGOTIABLE
   if (!first || (!isOpen && !(Number(first.start_salary) && Number(first.end_salary)))) return { work, pay: '' }
-  const pay = isOpen ? '面议' : `${first.start_salary}-${first.end_salary}元/${dictText('unit', first.unit)}`
+  const pay = isOpen ? '面议' : `${first.start_salary}-${first.end_salary}元/${getTypeByValue('unit', first.unit)}`
   return { work, pay: work ? `｜ ${pay}` : pay }
 }
