@@ -53,6 +53,7 @@ export class Device {
   readonly hasWeixin: boolean
   screen!: Screen
   #engine: Engine
+  #isOff = false
 
   constructor({ os = 'Android', refuse = [], putOff = [], weixin = true, offline = false, app = installed }: Partial<Model>, readonly context: BrowserContext, readonly server: string) {
     this.os = os
@@ -108,7 +109,7 @@ export class Device {
   /** The framework opens a page only in a web view that it has made ready before. */
   async #mayNavigate() {
     const isReady = 'plus.webview.all().some(({ loaded, __uniapp_route }) => loaded && !__uniapp_route)'
-    for (const start = Date.now(); !this.run(isReady); await pause(10)) {
+    for (const start = Date.now(); !this.#isOff && !this.run(isReady); await pause(10)) {
       if (Date.now() - start > patience) throw new Error('The framework is not ready to open a page')
     }
   }
@@ -135,6 +136,7 @@ export class Device {
   }
 
   async switchOff() {
+    this.#isOff = true
     this.#engine.stop()
     await this.screen.close()
     this.files.remove()
