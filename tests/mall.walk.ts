@@ -5,10 +5,6 @@ const app = useApp()
 const BUYER = '13800000002'
 const HELMET = 1001
 
-/** The server does what it is told, and nobody hears of it. */
-const loseAnswer = (path: RegExp) =>
-  app.context.route(path, (route) => route.fetch().then(() => route.abort()), { times: 1 })
-
 test('a foreman orders helmets, pays from the balance, and sees the order', async () => {
   await app.login(BUYER, true)
   await app.open('pages_d/goods/goods_search/index')
@@ -49,7 +45,7 @@ test('an order whose answer got lost is found among the others', async () => {
   await app.open('pages_d/goods/order_confirm/index', { cartId: 7001 })
   await app.see('商品总价')
   await app.answered()
-  await loseAnswer(/order\/submit/)
+  await app.loseAnswer(/order\/submit/)
   await app.tap('提交订单')
   await app.see('订单可能已经提交成功')
   await app.tap('查看订单')
@@ -198,7 +194,7 @@ test('an application whose answer got lost is found in the list', async () => {
   await app.open('pages_d/goods/goods_return/index', { id: 3004, cartIds: '[{"cart_id":100030,"cart_num":1}]' })
   await app.tap('请选择')
   await app.tap('质量问题')
-  await loseAnswer(/after_sale\/apply/)
+  await app.loseAnswer(/after_sale\/apply/)
   await app.tap('申请退款')
   await app.tap('查看')
   await app.see('申请中')
@@ -210,7 +206,7 @@ test('a booking whose answer got lost is found in the list', async () => {
   await app.text('去预约').tap()
   await app.text('明天').locator('..').tap()
   await app.tap('15:00-17:00')
-  await loseAnswer(/reservation\/create/)
+  await app.loseAnswer(/reservation\/create/)
   await app.tap('确认预约')
   await app.tap('查看')
   await app.see(/15:00~17:00/)

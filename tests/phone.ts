@@ -121,6 +121,9 @@ export async function openPhone(browser: Browser, address: string) {
     underWay,
     answered,
 
+    /** The server does what it is told next, and nobody hears of it. */
+    loseAnswer: (path: RegExp) => context.route(path, (route) => route.fetch().then(() => route.abort()), { times: 1 }),
+
     /** Opens a page as a link from outside does: the app starts anew, once it has its answers. */
     async open(route: string, query?: Query) {
       await answered()

@@ -6,10 +6,6 @@ const MANAGER = '13800000012'
 const ADMIN = '13800000019'
 const BUYER = '13800000002'
 
-/** The server carries out what it is told, and nobody hears of it. */
-const loseAnswer = (path: RegExp) =>
-  app.page.route(path, (route) => route.fetch().then(() => route.abort()), { times: 1 })
-
 test('a store sends half of an order, then the rest', async () => {
   await app.login(MANAGER, true)
   await app.open('pages_d/admin/work/store')
@@ -53,7 +49,7 @@ test('a buyer pays what the store asks for now, and gets it back', async () => {
   await app.see('退款金额不能大于支付金额')
   await app.page.locator('.amount input').fill('100.5')
   // Nothing goes back twice.
-  await loseAnswer(/after_sale\/refund/)
+  await app.loseAnswer(/after_sale\/refund/)
   await app.tap('确认退款')
   await app.tap('确认')
   await app.see('已退款')
@@ -131,7 +127,7 @@ test('an order for a customer whose answer got lost is found in the records', as
   await app.login(ADMIN, true)
   await app.open('pages_d/behalf/order_confirm/index', { uid: 10002, goods: '[{"product_id":1001,"unique":"g1001s1","cart_num":7}]' })
   await app.see('提交订单')
-  await loseAnswer(/behalf\/submit/)
+  await app.loseAnswer(/behalf\/submit/)
   await app.tap('提交订单')
   await app.tap('查看')
   await app.see('共7件')

@@ -64,3 +64,14 @@ test('a video that does not load says so, and comes at a tap', async () => {
   await app.page.touchscreen.tap(150, 300)
   expect(await playing()).toBe('1.mp4')
 })
+
+test('the goods of a video that a dead network kept away come with the network, and nobody is told', async () => {
+  await app.context.route(/video\/goods/, (route) => route.abort(), { times: 1 })
+  await app.open('pages_d/short_video/appSwiper/index')
+  await playing()
+  await app.answered()
+  expect(await app.text('请求失败，请重试').count()).toBe(0)
+  await app.context.setOffline(true)
+  await app.context.setOffline(false)
+  await app.see(/ABS安全帽/)
+})

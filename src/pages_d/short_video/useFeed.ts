@@ -1,5 +1,6 @@
 import { computed, ref, shallowReactive } from 'vue'
 import { useMallList } from '@/composables/useMallList'
+import { useSideLoad } from '@/composables/useSideLoad'
 import { mall } from '@/mall/api'
 import { countCart } from '@/mall/cart'
 import type { VideoGoods, VideoItem } from '@/mall/endpoints/videos'
@@ -40,17 +41,16 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => void) {
   const tell = (id: number, more: Told) => (told[id] = { ...told[id], ...more })
   let open = 0
 
-  async function tellGoods(id: number) {
+  const tellGoods = useSideLoad(async (id: number) => {
     const { result } = await mall.videos.videoProduct({ id })
     if (result) tell(id, { goods: result })
-  }
-
-  async function tellReason(id: number) {
+  })
+  const tellReason = useSideLoad(async (id: number) => {
     const { result } = await mall.videos.videoInfo({ id })
     if (!result?.recommend) return
     tell(id, { reason: result.recommend.desc })
     if (open === id && order.value === RECOMMENDED) nextStart = Number(result.recommend.id)
-  }
+  })
 
   const isOnward = ref(false)
   const onwardText = computed(() => (isOnward.value ? '关闭自动播放' : '开启自动播放'))

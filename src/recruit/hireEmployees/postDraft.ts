@@ -1,7 +1,7 @@
 import type { OwnPost, PositionType, PostForm, PostWorkTypeForm } from '@/api/types/jobs'
 import type { Id } from '@/api/types/values'
 import { fullAddress, type Place } from '@/components/place/place'
-import { parseChineseAddress, advancedRemoveDuplicates } from '@/utils/address'
+import { advancedRemoveDuplicates, parseChineseAddress } from '@/utils/address'
 import type { ChosenArea } from '@/utils/areas'
 import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 import type { WorkType } from '@/utils/workTypes'
