@@ -1,6 +1,7 @@
 import { pickArea } from '@/components/form/pickArea'
 import { mall } from '@/mall/api'
 import type { AreaStep } from '@/mall/endpoints/addresses'
+import { areaTree, findProvinceCity, type ChosenArea } from '@/utils/areas'
 
 /** Province, city and district at least. */
 export const COMPLETE = 3
@@ -9,10 +10,13 @@ export const COMPLETE = 3
 export const findArea = async (names: (string | undefined)[]) =>
   (await mall.addresses.getCityList({ address: names.map((name) => name ?? '').join('/') })).result ?? []
 
-/** Lets the user choose one, if they will. */
-export async function chooseArea() {
-  const area = await pickArea(undefined, '选择所在地区')
-  return area && findArea([area.province, area.city || area.province, area.county])
+export const areaOf = ({ province, city, county }: ChosenArea) => findArea([province, city || province, county])
+
+/** Lets the user choose one, if they will, beginning where `known` lies. */
+export async function chooseArea(known: AreaStep[]) {
+  const [province = '', city = '', district = ''] = known.map(({ label }) => label)
+  const area = await pickArea(findProvinceCity(areaTree(), province, city, district), '选择所在地区')
+  return area && areaOf(area)
 }
 
 export const nameOf = (area: AreaStep[]) => area.map(({ label }) => label).join('/')
