@@ -85,7 +85,8 @@ test('who is not the legal person corrects the identity or asks for help, and wa
 
 test('a card is bound once it fits its owner, and can be taken away again', async () => {
   await app.login(EMPLOYER)
-  await app.open('meinfo/bindbankcard/bindbankcard', { pageType: 1 })
+  await app.open('meinfo/bindbanklist/bindbanklist', { noback: 1 })
+  await app.tap('添加银行卡')
   await app.see('身份信息已认证')
   await app.tap('提交信息')
   await app.see('请输入银行预留号码')
@@ -98,10 +99,24 @@ test('a card is bound once it fits its owner, and can be taken away again', asyn
   await app.tap('提交信息')
   await app.see('添加成功')
 
-  await app.open('meinfo/bindbanklist/bindbanklist')
   await app.tap('使用中')
   await app.tap('解绑银行卡')
   await app.see('请先启用其他银行卡后，再解绑此卡')
+})
+
+test('who has neither an identity nor a card enters both to be paid', async () => {
+  await app.login(NEWCOMER)
+  await app.open('meinfo/store/buildMoney/index', { sign_service_id: 1001 })
+  await app.tap('去完善')
+  await photograph('上传人像面')
+  await photograph('上传国徽面')
+  await app.type('请输入您的银行卡预留号码', NEWCOMER)
+  await photograph('拍摄银行卡')
+  await expect.poll(() => onTop().locator('input').nth(3).inputValue()).not.toBe('')
+  await app.tap('提交信息')
+  await app.see('添加成功')
+  await app.see('累计收益')
+  await expect.poll(() => app.text('去完善').count()).toBe(0)
 })
 
 test('a number that ends in X can be typed', async () => {

@@ -16,7 +16,6 @@ export function entryOf({ pageType, from, name, sign_service_id }: Query) {
     showsCard: addsCard || Boolean(signsFor) || from === 'expert',
     needsCard: addsCard || Boolean(signsFor),
     locks: !signsFor && !name,
-    mayReset: !addsCard,
     applies: from === 'share',
     returns: pageType === 2 || from === 'share',
   }

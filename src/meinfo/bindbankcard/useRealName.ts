@@ -67,12 +67,8 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     },
   )
 
-  /** A card more for the package. */
-  async function addCard() {
-    await api.me.add_bankcard_package.get(bankCard.card)
-    toast('添加成功', NOTICE_MS, true)
-    way = 'back'
-  }
+  /** The way to one more card leaves an identity alone that is on file. */
+  const mayReset = computed(() => !entry().addsCard || !user.isRealName)
 
   /** Resolves to whether the server accepts the photos too. */
   async function saveIdentity(card: object, type: '0' | '1') {
@@ -91,11 +87,12 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
 
   async function saveWithCard() {
     if (!(await bankCard.verify(idCard.card))) return false
-    if (entry().addsCard) return addCard()
-    const sign_service_id = entry().signsFor
-    if (!(await saveIdentity({ ...bankCard.card, sign_service_id }, '0'))) return false
+    const { addsCard, signsFor: sign_service_id } = entry()
+    if (addsCard && user.isRealName) await api.me.add_bankcard_package.get(bankCard.card)
+    else if (!(await saveIdentity({ ...bankCard.card, sign_service_id }, '0'))) return false
     if (sign_service_id) quietly(api.me.service_e_sign({ sign_service_id }))
-    way = {}
+    if (addsCard) toast('添加成功', NOTICE_MS, true)
+    way = addsCard ? 'back' : {}
   }
 
   const findMember = async () => (member ??= needResult(await api.common.userInfo.post()))
@@ -126,6 +123,7 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
 
   return {
     idCard,
+    mayReset,
     bankCard,
     busy,
     record,
