@@ -77,7 +77,8 @@ test('staff are narrowed by certificate, taxes by grade', async () => {
     await app.page.waitForTimeout(250)
   }
   await app.see('一级 建筑工程 注册建造师')
-  expect(Number((await lastQuery('Enterprise/ry_list'))!.personnel)).toBeGreaterThan(0)
+  await app.see('（ 共1条 ）')
+  await app.see('注册建造师/建筑工程/一级')
 })
 
 test('an honour opens with its picture, and a failed page loads again', async () => {

@@ -38,7 +38,11 @@ async function choose() {
   if (await sheet().locator('.wheels').count()) return app.tap('确定')
   const province = options.filter({ hasText: '山东省' })
   if (await province.count()) await province.tap()
-  while (await settle(), await options.count()) await options.first().tap()
+  const chosen = sheet().locator('.path')
+  while (await settle(), await options.count()) {
+    if (await chosen.count()) return app.tap('确定')
+    await options.first().tap()
+  }
 }
 
 /** Fills in every field that the form shows, by what it looks like. */

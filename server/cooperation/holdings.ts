@@ -2,6 +2,7 @@ import { endpoints } from '../../src/api/endpoints/all'
 import { idList } from '../core/fields'
 import { handle } from '../core/handle'
 import { ofCompany } from './companyData'
+import { staffIds } from './qualifications'
 import { companyById } from './search'
 
 const { company } = endpoints
@@ -14,7 +15,7 @@ handle(company.getQyzzList, ({ query, db }) => {
 })
 
 handle(company.getRyzzList, ({ query, db }) => {
-  const asked = idList(query.personnel_type_ids)
+  const asked = staffIds(query.personnel_type_ids)
   return ofCompany(db.staffCertificates, companyById(db, query.id).id)
     .filter(({ registerProfession }) => registerProfession.includes(query.name ?? ''))
     .map(({ registerProfession: name, type_id, detention }) => ({ name, type_id, detention, selected: asked.includes(type_id) ? 1 : 0 }))

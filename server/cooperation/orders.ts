@@ -12,7 +12,7 @@ import { takePayments } from '../orders/payments'
 import { dispatchPaid } from '../partners/orderData'
 import { isSettled, ofCompany } from './companyData'
 import type { Bid, Customer } from './orderData'
-import { staffQualifications } from './qualifications'
+import { staffIds, staffQualifications } from './qualifications'
 import { companyById } from './search'
 
 const { company } = endpoints
@@ -114,7 +114,7 @@ handle(company.orderBackCreateMsg, () => null)
 
 handle(company.getOrderPersonalList, ({ query, db }) => {
   const bid = bidById(db, query.bid)
-  const asked = idList(bid.per_type_ids)
+  const asked = staffIds(bid.per_type_ids)
   const free = ofCompany(db.staffCertificates, bid.eid).filter(({ type_id, detention }) => asked.includes(type_id) && !detention)
   return free.map(({ id, type_id, humanName, yeji }) =>
     ({ id, type_name: staffQualifications.grades.get(type_id)!.name, humanName, yeji: yeji ? `${yeji / 10_000}万元` : '' }))

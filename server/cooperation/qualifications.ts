@@ -1,4 +1,5 @@
 import type { QualificationMatch, QualificationNode } from '../../src/api/types/enterprises'
+import { idList, type Field } from '../core/fields'
 import { companyCatalogue, staffCatalogue } from './catalogue'
 
 /** A grade of a qualification, as companies and people hold it. */
@@ -19,21 +20,21 @@ interface Forest {
 
 const isGraded = (grade: string) => grade !== '不分等级'
 
-/** Ids run through a tree from the top. */
-function growForest(catalogue: Record<string, string[]>, first: number): Forest {
+/** Ids run through a tree from the top; a `value` is as far from its id as `apart` says. */
+function growForest(catalogue: Record<string, string[]>, first: number, apart = 0): Forest {
   const grades = new Map<number, Grade>()
   let next = first
 
   function node(gc_name: string, below: (id: number) => QualificationNode[] = () => []): QualificationNode {
     const id = next++
     const children = below(id)
-    return { gc_id: id, value: id, gc_name, ...(children.length > 0 && { children }) }
+    return { gc_id: id, value: id + apart, gc_name, ...(children.length > 0 && { children }) }
   }
 
   const gradeOf = (group: string, kind: string, kind_id: number) => (grade: string) => {
     const leaf = node(grade)
     const name = kind + (kind === group ? '' : group) + (isGraded(grade) ? grade : '')
-    grades.set(leaf.value, { id: leaf.value, path: `${group}/${kind}/${grade}`, name, kind_id })
+    grades.set(leaf.gc_id, { id: leaf.gc_id, path: `${group}/${kind}/${grade}`, name, kind_id })
     return leaf
   }
 
@@ -46,7 +47,12 @@ function growForest(catalogue: Record<string, string[]>, first: number): Forest 
 }
 
 export const companyQualifications = growForest(companyCatalogue, 1)
-export const staffQualifications = growForest(staffCatalogue, 5001)
+
+const STAFF_VALUES = 100_000
+export const staffQualifications = growForest(staffCatalogue, 5001, STAFF_VALUES)
+
+/** Searches and orders name certificates by their `value`, too; the records of a company know their ids alone. */
+export const staffIds = (asked: Field) => idList(asked).map((id) => id % STAFF_VALUES)
 
 /** A whole kind comes first and stands for all of its grades. */
 export function findQualifications({ grades }: Forest, keyword: string): QualificationMatch[] {

@@ -10,7 +10,7 @@ import type { Member } from '../members/memberData'
 import { areaById } from '../places/areas'
 import { distanceBetween, pointOf } from '../places/distance'
 import { feeText, isSettled, ofCompany } from './companyData'
-import { companyQualifications, staffQualifications } from './qualifications'
+import { companyQualifications, staffIds, staffQualifications } from './qualifications'
 
 const { company } = endpoints
 
@@ -40,10 +40,10 @@ export function rowOf(db: Db, member: Member | null, each: Company, { lng, lat }
 }
 
 /** Of each kind that is asked for, one of the grades. */
-function hasGrades(held: { type_id: number }[], asked: Field, { grades }: typeof companyQualifications) {
+function hasGrades(held: { type_id: number }[], asked: number[], { grades }: typeof companyQualifications) {
   const types = new Set(held.map(({ type_id }) => type_id))
   const kinds = new Map<unknown, number[]>()
-  for (const id of idList(asked)) {
+  for (const id of asked) {
     const kind = grades.get(id)?.kind_id
     kinds.set(kind, [...(kinds.get(kind) ?? []), id])
   }
@@ -89,8 +89,8 @@ handle(company.getEnterpriselist, ({ query, member, db }) => {
     names.every((name) => each.company_name.includes(name)) &&
     (!query.address_ || hasFiled(db, each.id, query.address_)) &&
     (!Number(query.is_follow) || followedBy(db, member).includes(each.id)) &&
-    hasGrades(ofCompany(db.holdings, each.id), query.qualifications, companyQualifications) &&
-    hasGrades(ofCompany(db.staffCertificates, each.id), query.personnel, staffQualifications) &&
+    hasGrades(ofCompany(db.holdings, each.id), idList(query.qualifications), companyQualifications) &&
+    hasGrades(ofCompany(db.staffCertificates, each.id), staffIds(query.personnel), staffQualifications) &&
     hasWon(db, each.id, query))
   const { data, ...rest } = pageOf(sorted(db, found, query), query)
   return { data: data.map((each) => rowOf(db, member, each, query)), ...rest, auth_num: found.filter(isSettled).length }

@@ -2,6 +2,7 @@ import { endpoints } from '../../src/api/endpoints/all'
 import type { JointRequest } from '../../src/api/types/office'
 import { ofCompany } from '../cooperation/companyData'
 import type { Bid } from '../cooperation/orderData'
+import { staffIds } from '../cooperation/qualifications'
 import { unixNow } from '../core/clock'
 import type { Db } from '../core/db'
 import { idList } from '../core/fields'
@@ -21,7 +22,7 @@ const letterOf = (db: Db, { id }: Bid) => db.letters.get(id) ?? noLetter
 
 /** The company's people who hold what the request asks for. */
 const staffFor = (db: Db, { eid, per_type_ids }: Bid) =>
-  ofCompany(db.staffCertificates, eid).filter(({ type_id }) => idList(per_type_ids).includes(type_id))
+  ofCompany(db.staffCertificates, eid).filter(({ type_id }) => staffIds(per_type_ids).includes(type_id))
 
 const inState = (state: number) => (bid: Bid) => (state ? bid.is_use === state : isWaiting(bid))
 

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { leafOf, type PathEntry } from '@/components/tree/paths'
 import { pickPath } from '@/components/tree/pickPath'
-import { staffQualifications } from '@/components/tree/sources'
+import { staffCertificates } from '@/components/tree/sources'
 import { choose, openSheet } from '@/utils/feedback'
 import BidSheet from './BidSheet.vue'
 import { bidsText, noBidNeeds, type Needs } from './needs'
@@ -27,7 +27,7 @@ export function staffNarrowing(): Narrowing {
     hint: '请选择人员资格证书',
     clear: () => (value = undefined),
     async pick() {
-      const path = await pickPath({ title: '按建筑从业者资格证书筛选', source: staffQualifications, value })
+      const path = await pickPath({ title: '按建筑从业者资格证书筛选', source: staffCertificates, value })
       if (!path) return
       value = path.length ? leafOf(path) : undefined
       const text = path.map((entry) => entry.text).reverse().join(' ')

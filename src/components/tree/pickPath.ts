@@ -24,6 +24,8 @@ export interface PathsOptions {
   changed?: (paths: TreePath[]) => void
   /** What the user is told who chooses a path twice. */
   twice?: string
+  /** A new path takes the place of the last one. */
+  single?: boolean
   /** Keeps the last path from being removed, with this notice. */
   least?: string
   /** Keeps the sheet from being confirmed without a path, with this notice. */
@@ -32,3 +34,16 @@ export interface PathsOptions {
 
 /** Lets the user collect paths of a tree; gives them once they are confirmed, nothing when the sheet is closed. */
 export const pickPaths = (options: PathsOptions) => openSheet<TreePath[]>(PathsSheet, options)
+
+/** Lets the user choose the qualification of a record; empty when they remove it, nothing when it stays as it was. */
+export async function pickQualification(source: TreeSource, { text, value }: PathEntry): Promise<TreePath | undefined> {
+  let chosen: TreePath[] | undefined
+  await pickPaths({
+    title: '资质类型',
+    source,
+    chosen: value ? [[{ text, value }]] : [],
+    single: true,
+    changed: (paths) => (chosen = paths),
+  })
+  return chosen && (chosen[0] ?? [])
+}

@@ -18,7 +18,8 @@ export interface TreeSource {
 const hitsIn = (answer: ApiResponse<QualificationMatch[]>) =>
   readPage(answer).rows.map(({ qua_text, range_ids, gc_id }) => ({ text: qua_text, value: range_ids || gc_id }))
 
-const qualificationTree = (answer: ApiResponse<QualificationNode[]>) => treeOf(readPage(answer).rows, 'gc_name', 'value')
+const qualificationTree = (answer: ApiResponse<QualificationNode[]>, value: 'value' | 'gc_id' = 'value') =>
+  treeOf(readPage(answer).rows, 'gc_name', value)
 
 export const companyQualifications: TreeSource = {
   load: once(async () => qualificationTree(await api.company.constructionenterprise.post())),
@@ -28,6 +29,12 @@ export const companyQualifications: TreeSource = {
 export const staffQualifications: TreeSource = {
   load: once(async () => qualificationTree(await api.company.constructionpersonnel.post())),
   search: async (keyword) => hitsIn(await api.company.construction_personnel_search.get({ keyword })),
+}
+
+/** The same by the numbers that the records of a company hold. */
+export const staffCertificates: TreeSource = {
+  ...staffQualifications,
+  load: once(async () => qualificationTree(await api.company.constructionpersonnel.post(), 'gc_id')),
 }
 
 /**

@@ -1,11 +1,9 @@
-import { api } from '@/api'
-import { needResult } from '@/api/answers'
 import type { OwnRecordFields } from '@/api/types/ownRecords'
 import { pickPlace } from '@/components/place/pickPlace'
 import { fullAddress } from '@/components/place/place'
-import { leafOf, treeOf, type PathEntry } from '@/components/tree/paths'
-import { pickPath } from '@/components/tree/pickPath'
-import { companyQualifications, regions, type TreeSource } from '@/components/tree/sources'
+import type { PathEntry } from '@/components/tree/paths'
+import { pickPath, pickQualification } from '@/components/tree/pickPath'
+import { companyQualifications, regions, staffCertificates, type TreeSource } from '@/components/tree/sources'
 import { parseChineseAddress } from '@/utils/address'
 import { choose, toast } from '@/utils/feedback'
 import type { Field } from './recordForm'
@@ -20,27 +18,20 @@ export const oneOf = (texts: readonly string[], field: Omit<Field, 'shows' | 'pi
   },
 })
 
-const staffRegistrations: TreeSource = {
-  load: async () => treeOf(needResult(await api.company.constructionpersonnel.post()), 'gc_name', 'gc_id'),
-}
-
 /** One qualification: its id as `type_id`, its path as the text `name`. */
 const qualification = (name: string, source: TreeSource): Field => ({
   name: 'type_id',
   label: '资质类型',
   placeholder: '请选择资质',
   shows: (form) => String(form[name] ?? ''),
-  async pick({ type_id }) {
-    const path = await pickPath({ title: '资质类型', source, value: type_id as number })
-    if (!path?.length) return
-    if (String(leafOf(path)) === String(type_id)) return void toast('该资质已选中！', 2000)
-    toast('添加成功！')
-    return { type_id: leafOf(path), [name]: path.map(({ text }) => text).filter(Boolean).join('_') }
+  async pick({ type_id, [name]: text }) {
+    const path = await pickQualification(source, { text: String(text), value: type_id as number })
+    return path && { type_id: path.at(-1)?.value ?? '', [name]: path.map(({ text }) => text).filter(Boolean).join('_') }
   },
 })
 
 export const companyQualification = qualification('qualificationName', companyQualifications)
-export const staffQualification = qualification('registerProfession', staffRegistrations)
+export const staffQualification = qualification('registerProfession', staffCertificates)
 
 interface RegionField extends Omit<Field, 'pick'> {
   /** Of the picker. */
