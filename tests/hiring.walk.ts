@@ -132,7 +132,7 @@ test('a place is found without a position, in another city, and outside all know
   await app.login(EMPLOYER)
   await app.open(EDITOR)
   await field('工作地址').tap()
-  await place(0).getByText('北京市').waitFor()
+  await app.see('暂无数据')
   await onTop().locator('.area').tap()
   await app.tap('山东省')
   await app.tap('济南市')

@@ -38,7 +38,7 @@ const permission: PermissionRequest = { permissionID: LOCATION, title: '定位�
 const hasRefused = () => readStored('indexLocPop') === false
 
 /** Where the device is. Who has refused to tell is left alone until they want something that needs it. */
-export const useLocation = () => ({ getposition, lastPoint: () => point, setShopCity, reverseGeocode })
+export const useLocation = () => ({ getposition, hasRefused, lastPoint: () => point, setShopCity, reverseGeocode })
 
 async function getposition({ wanted = false, ...wording }: Options = {}): Promise<Located> {
   // They may have allowed it in the settings meanwhile.

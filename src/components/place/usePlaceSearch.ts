@@ -30,6 +30,8 @@ export function usePlaceSearch() {
   const list = usePagedList(
     async (page, pageSize) => {
       const mine = ways
+      // Nothing has been searched for.
+      if (!mine.length) return { rows: [], total: 0 }
       let found = await mine[0]!(page)
       // Later pages come the way that has found the first one.
       while (page === 1 && !found.length && mine.length > 1) {
@@ -72,13 +74,15 @@ export function usePlaceSearch() {
       Object.assign(here, { city, district })
       load(known.name, true)
     }
-    const { getposition, lastPoint } = useLocation()
+    const { getposition, hasRefused, lastPoint } = useLocation()
     const found = await getposition(locateForPost).catch(() => undefined)
     const fix = lastPoint()
     const point = fix && { lng: fix.longitude, lat: fix.latitude }
     device.value = point
     // The user may have searched by now.
     if (ways.length) return
+    // Who won't say where they are searches first.
+    if (!point && hasRefused()) return list.reload()
     if (point) centre.value = point
     if (found) here.city = cityOf(found.address.addressComponent)
     search('')
