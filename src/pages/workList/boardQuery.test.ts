@@ -16,7 +16,7 @@ test.each([
 
 test('workers are asked for by the own post, not by the job tab', () => {
   const filter = { ...emptyFilter(), work_id: '7', job_type_id: '8,9' }
-  expect(resumeListQuery(filter, 2, 10)).toMatchObject({ page: 2, job_type_id: '8,9', area_ids: 2, member_age: '0,99' })
+  expect(resumeListQuery(filter, 2, 10)).toMatchObject({ page: 2, job_type_id: '8,9', area_ids: 2, lat: '39.909187', member_age: '0,99' })
 })
 
 test('the filter chip counts what differs from 不限', () => {

@@ -45,12 +45,13 @@ export const emptyFilter = (): BoardFilter => ({
   member_age: ANY_AGE,
 })
 
+const pointOf = ({ lat, lng }: BoardFilter) => ({ lat: lat || BEIJING.lat, lng: lng || BEIJING.lng })
+
 /** The request for a page of posts. */
 export const jobListQuery = (filter: BoardFilter, page: number, page_size: number): JobListQuery => ({
   page,
   page_size,
-  lat: filter.lat || BEIJING.lat,
-  lng: filter.lng || BEIJING.lng,
+  ...pointOf(filter),
   work_id_arr_str: [filter.work_id, ...filter.types.map((type) => type.id)].filter(Boolean).join(','),
   area_id: filter.area_id,
   position_name: '',
@@ -63,8 +64,7 @@ export const jobListQuery = (filter: BoardFilter, page: number, page_size: numbe
 export const resumeListQuery = (filter: BoardFilter, page: number, page_size: number): WorkerListQuery => ({
   page,
   page_size,
-  lat: filter.lat,
-  lng: filter.lng,
+  ...pointOf(filter),
   job_type_id: filter.job_type_id,
   area_ids: filter.area_id,
   name: '',

@@ -8,7 +8,7 @@ import { readStored } from '@/utils/storage'
 export function useBoardLocation(onFound: () => void) {
   const loc = useLocStore()
   const index = useIndexStore()
-  const { getposition } = useLocation()
+  const { getposition, hasRefused } = useLocation()
   const dismissed = ref(Boolean(readStored('indexLocPop')))
 
   watch(() => loc.isHere && loc.locMes, (place) => {
@@ -20,8 +20,13 @@ export function useBoardLocation(onFound: () => void) {
   /** What failed for want of a network is tried again with the next one. */
   watch(() => index.isNet, (isNet) => isNet && locateIfAllowed())
 
+  /** The banner comes back when the app no longer may. */
   function locateIfAllowed() {
-    if (readStored('indexLocPop') !== undefined && !loc.isHere) getposition().catch(() => {})
+    const wasAllowed = readStored('indexLocPop')
+    if (wasAllowed === undefined || loc.isHere) return
+    getposition().catch(() => {
+      if (wasAllowed && hasRefused()) dismissed.value = false
+    })
   }
 
   return {
