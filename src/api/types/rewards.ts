@@ -21,7 +21,7 @@ export interface BenefitCounts {
 
 /** The activity of sharing on seven days. */
 export interface ShareProgress {
-  /** Today's number; 0 or null before the activity starts. */
+  /** Today's number; none or 0 before the activity starts. */
   day?: number | null
   progress: { day: number; shared: Flag }[]
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { earn, nextAfter, nothingEarned, rewardOf, streak, type Earning } from './earning'
+import { earn, isShareOpen, nextAfter, nothingEarned, rewardOf, streak, type Earning } from './earning'
 
 const week = (...shared: (0 | 1)[]) => shared.map((done, place) => ({ day: place + 1, shared: done }))
 
@@ -21,6 +21,16 @@ test('a day shared leads to its reward', () => {
   expect(rewards.map((reward) => reward && [reward.open, reward.activity])).toEqual([
     ['wheel', 11], ['won', 0], ['wheel', 11], ['won', 0], ['won', 0], ['wheel', 11], ['won', 40], undefined,
   ])
+})
+
+test.each([
+  ['today is open', 2, true],
+  ['today is done', 1, false],
+  ['the week is over', 8, false],
+  ['the week has not begun', 0, true],
+  ['no day is named', undefined, true],
+])('the share card: %s', (_, day, isOpen) => {
+  expect(isShareOpen({ day, progress: week(1, 0, 0, 0, 0, 0, 0) })).toBe(isOpen)
 })
 
 test('a streak ends at the first gap, and today never counts', () => {

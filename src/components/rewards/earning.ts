@@ -59,6 +59,10 @@ export function rewardOf(day: number, week: number): { open: Screen; activity: n
   if (day === 7) return { open: 'won', activity: WHOLE_WEEK }
 }
 
+/** Whether today's share is still to come, as it is before the week has begun. */
+export const isShareOpen = ({ day, progress }: ShareProgress) =>
+  !day || progress.some((each) => each.day === day && Number(each.shared) !== 1)
+
 /** Days shared in a row until yesterday. */
 export function streak(progress: ShareProgress['progress'], day: number) {
   const before = progress.slice(0, Math.max(day - 1, 0)).reverse()

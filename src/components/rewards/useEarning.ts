@@ -14,6 +14,7 @@ import { benefitKinds } from './benefits'
 import {
   earn,
   EMPLOYERS_WEEK,
+  isShareOpen,
   nextAfter,
   nothingEarned,
   rewardOf,
@@ -64,10 +65,9 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
 
   /** Opens the share card unless today's share is done. Tells whether it has opened, or nothing when nobody knows. */
   async function offerShare() {
-    const { day } = (await readWeek()) ?? {}
-    if (day === undefined) return
-    const isShared = Number(progress.value.find((each) => each.day === day)?.shared ?? 1) === 1
-    if (day !== 0 && day !== null && isShared) return false
+    const week = await readWeek()
+    if (!week) return
+    if (!isShareOpen(week)) return false
     greeted.add('week')
     step({ open: 'share' })
     return true
