@@ -136,6 +136,7 @@ const own = {
 
 pages(own, {
   'meinfo/orderlist/orderlist': holdsBack,
+  'meinfo/entitlement/entitlement': holdsBack,
   'meinfo/store/add/index': holdsBack,
   'meinfo/bindbankcard/bindbankcard': holdsBack,
   'meinfo/setting/agreement/agreement': systemBar,

@@ -130,6 +130,7 @@ const own = {
 }
 
 pages(own, {
+  'recruit/expectation/index': holdsBack,
   'recruit/hireEmployees/index': holdsBack,
   'recruit/myResume/index': holdsBack,
   'recruit/introduction/index': holdsBack,
