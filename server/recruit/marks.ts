@@ -72,12 +72,15 @@ for (const [kind, endpoint] of jobLists) {
     const page = pageOf(found, query)
     return {
       ...page,
-      data: page.data.map(({ mark, post, row }) => ({
-        ...jobRow(db, post, row, member, pointOf(query)),
-        personal_id: verifiedFlag(memberById(db, post.member_id)),
-        notes: mark.notes,
-        create_at: dayOf(mark.time),
-      })),
+      data: page.data.map(({ mark, post, row }) => {
+        const { position_name: _name, address: _address, ...fields } = jobRow(db, post, row, member, pointOf(query))
+        return {
+          ...fields,
+          personal_id: verifiedFlag(memberById(db, post.member_id)),
+          notes: mark.notes,
+          create_at: dayOf(mark.time),
+        }
+      }),
     }
   })
 }

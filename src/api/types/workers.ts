@@ -46,14 +46,14 @@ interface Worker {
   member_sex: number
   member_age: number
   member_avatar: string
+  /** The same, as some of the lists name it. */
+  member_avator?: string
   active_time: number
   member_introduce: string
   is_see: Flag
 }
 
 export interface WorkerRow extends Worker {
-  /** The avatar, as some of the lists name it. */
-  member_avator?: string
   /** The verified name: only ever shown masked. */
   real_name: string
   area_arr: string[]
