@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { STORE_CLERK, STORE_DRIVER, WORKER } from '@/testing/visits'
+import { MALL_ADMIN, STORE_CLERK, STORE_DRIVER, WORKER } from '@/testing/visits'
 import { useApp } from './harness'
 
 const app = useApp()
@@ -58,6 +58,28 @@ test('a clerk scans a card, and writes off one of its services', async () => {
   await app.see('该订单仍有其他待核销商品')
   await app.tap('返回首页')
   await app.see('预约管理')
+})
+
+test('who looks up a booking can serve it; a clerk opens those of their own store alone', async () => {
+  const buyer = await app.anotherPhone()
+  await buyer.login(WORKER, true)
+  await buyer.open('pages_d/goods/reservation_details/index', { id: 7003 })
+  const code = (await buyer.text(/^[\d ]{8,}$/).innerText()).replace(/ /g, '')
+
+  await app.login(MALL_ADMIN, true)
+  await app.open('pages_d/admin/order_cancellation/index')
+  await app.page.locator('input').fill(code)
+  await app.tap('查询')
+  await app.tap('开始服务')
+  await app.tap('确认')
+  await app.see('进行中')
+
+  await app.login(STORE_CLERK, true)
+  await app.open('pages_d/admin/work/store')
+  await app.tap('预约管理')
+  await app.tap('力匠五金工具店')
+  await app.tap('工地配电箱上门检修')
+  await app.see('完成服务')
 })
 
 test('a driver brings an order, and reports it with a photo', async () => {

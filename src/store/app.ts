@@ -10,11 +10,17 @@ export interface MallUser {
   phone?: string
 }
 
+/** Where the member works. */
+export interface ShopStaff {
+  store_id?: number
+}
+
 declare module '@/utils/storedKeys' {
   interface StoredKeys {
     USER_INFO: MallUser
     /** 0 while the member works for a store, 1 for the whole mall. */
     storeNum: 0 | 1
+    storeStaffInfo: ShopStaff
   }
 }
 
@@ -25,6 +31,7 @@ export const useAppStore = defineStore('app', () => {
   const uid = persisted('UID', 0)
   const userInfo = persistedRecord('USER_INFO', {})
   const storeNum = persisted('storeNum', 1)
+  const storeStaffInfo = persistedRecord('storeStaffInfo', {})
 
   const isLogin = computed(() => token.value !== '')
 
@@ -40,9 +47,10 @@ export const useAppStore = defineStore('app', () => {
     uid.value = 0
     userInfo.value = {}
     storeNum.value = 1
+    storeStaffInfo.value = {}
   }
 
   if (token.value && expires.value <= Date.now()) logout()
 
-  return { token, expires, uid, userInfo, storeNum, isLogin, login, logout }
+  return { token, expires, uid, userInfo, storeNum, storeStaffInfo, isLogin, login, logout }
 })

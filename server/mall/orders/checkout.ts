@@ -6,6 +6,7 @@ import { asCartLine } from '../cart/cart'
 import type { PricedLine } from '../cart/cartData'
 import { handleMall } from '../handle'
 import { asSums } from './answers'
+import { askedOf } from './askedFields'
 import { addressFor, choiceOf, linesToOrder, placeOrder, waysOf } from './placing'
 import { priceOrder, usableCoupons } from './pricing'
 
@@ -23,7 +24,7 @@ export function previewOrder(db: Db, uid: number, lines: PricedLine[], form: Par
     reservation_type,
     coupons: usableCoupons(db, uid, lines).map(({ held, coupon }) => asHeldCoupon(held, coupon)),
     integral: buyerOf(db, uid).integral,
-    custom_form: [],
+    custom_form: askedOf(lines[0].goods),
     special_invoice: 1,
   }
 }

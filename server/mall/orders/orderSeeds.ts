@@ -8,6 +8,7 @@ import { priceLine } from '../cart/cartData'
 import type { StoredGoods } from '../goods/goodsData'
 import { agreeReturn, applyAfterSale, refund, refuseAfterSale, sendBack } from './afterSales'
 import { receiveOrder, shipOrder, unsent, writeOffOrder } from './life'
+import { askedOf } from './askedFields'
 import type { AfterSale, MallOrder } from './orderData'
 import { asOrderLine, invoiceFor, newOrder } from './placing'
 import { priceOrder } from './pricing'
@@ -74,6 +75,7 @@ function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, go
     paid,
     pay_type: paid ? random.pick(['weixin', 'weixin', 'alipay', 'yue']) : stage === 'offline' ? 'offline' : '',
     pay_time: paid && add_time + random.int(10, 300),
+    custom_form: askedOf(chosen[0]).map((field) => ({ ...field, value: '1' })),
     mark: random.pick(['', '', '', '送到工地北门，提前打电话', '请开发票', '急用，尽快发货']),
   })
   db.mallOrders.push(order)

@@ -110,13 +110,16 @@ whenPaid((db, order) => {
   book(db, order, { day: reservation.day, time_id: reservation.reservation_time_id, store_id, product_id: goods[0]!.product_id, reservation_type, user_address })
 })
 
+/** The place of the one that another store serves. */
+const elsewhere = 4
+
 seed('reservations', [], (db) => {
   const booked = db.mallOrders.filter(({ product_type, paid, status }) => product_type === 6 && paid && status === 0)
-  for (const [place, order] of booked.slice(0, 4).entries()) {
+  for (const [place, order] of booked.slice(0, 5).entries()) {
     const reservation = book(db, order, {
       day: dayOf(unixNow() + (place + 1) * day),
       time_id: times[place % times.length]!.id,
-      store_id: order.store_id,
+      store_id: place === elsewhere ? 4 : order.store_id,
       product_id: order.goods[0]!.product_id,
       reservation_type: order.reservation_type,
       user_address: order.user_address || '济南市历下区经十路9777号项目部',

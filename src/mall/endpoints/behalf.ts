@@ -3,7 +3,7 @@ import { get, post } from '../endpoint'
 import type { PageOf } from '../values'
 import type { BuyerAddress } from './addresses'
 import type { Price } from './goods'
-import type { OrderGoods, OrderPreview } from './orders'
+import type { ExtraField, OrderGoods, OrderPreview } from './orders'
 
 /** What the administrator orders for a customer; `uid` 0 is somebody without an account. */
 export interface BehalfOrder {
@@ -21,6 +21,7 @@ export interface BehalfForm extends BehalfOrder {
   real_name?: string
   phone?: string
   mark?: string
+  custom_form?: ExtraField[]
   /** What the customer has been told. The server refuses when it is no longer the price. */
   pay_price: Price
 }

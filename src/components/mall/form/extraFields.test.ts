@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { firstFailure } from '@/composables/useSubmit'
 import type { ExtraField } from '@/mall/endpoints/orders'
-import { checksOf, withSaved } from './extraFields'
+import { checksOf, factsOfFields, withSaved } from './extraFields'
 
 const field = (more: Partial<ExtraField>) => ({ info: '字段', format: 'text', required: 1, tip: '请填写', value: '', ...more }) as ExtraField
 
@@ -21,4 +21,12 @@ test.each([
 test('saved values find their fields by name; what has no field any more is dropped', () => {
   const fields = withSaved([field({ info: '工种' }), field({ info: '性别', format: 'radio' })], [{ info: '工种', value: '木工' }, { info: '旧', value: '1' }])
   expect(fields.map(({ info, value }) => [info, value])).toEqual([['工种', '木工'], ['性别', '0']])
+})
+
+test.each([
+  [{ format: 'radio', singlearr: ['北门', '南门'], value: '1' }, '南门'],
+  [{ format: 'radio', singlearr: ['北门'], value: '南门' }, '南门'],
+  [{ format: 'num', singlearr: ['北门', '南门'], value: '1' }, '1'],
+] as [Partial<ExtraField>, string][])('what was entered as %o reads %s', (more, value) => {
+  expect(factsOfFields([field(more)])).toEqual([{ label: '字段', value }])
 })

@@ -12,6 +12,13 @@ export const withSaved = (fields: ExtraField[] | null | undefined, saved?: Parti
     return field.format === 'address' ? { ...filled, province, city, district } : filled
   })
 
+/** What was entered, to be read. Of a choice the place is kept. */
+export const factsOfFields = (fields: ExtraField[] | null | undefined) =>
+  (fields ?? []).map(({ info, format, singlearr, value }) => ({
+    label: info,
+    value: (format === 'radio' && singlearr?.[parseInt(value)]) || value,
+  }))
+
 /** What is wrong with a field, if anything. */
 function faultOf({ format, tip, value }: ExtraField) {
   const text = String(value ?? '').trim()

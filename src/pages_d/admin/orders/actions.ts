@@ -16,6 +16,8 @@ type Shown = Partial<Omit<OrderRecord, '_status'>> & { supplier_id?: number }
 
 interface Action {
   label: string
+  /** As lists call it. */
+  inList?: string
   when: (order: Shown, stage?: Stage) => boolean
   strong?: boolean
 }
@@ -39,6 +41,7 @@ const actions: Record<OrderWork, Action> = {
   track: { label: '查看物流', when: ({ delivery_type }, stage) => stage === 'sent' && delivery_type === 'express' },
   writeOff: {
     label: '立即核销',
+    inList: '订单核销',
     when: ({ shipping_type, status, paid, refund_status }) =>
       shipping_type === FETCHED && [0, 5].includes(status!) && Boolean(Number(paid)) && refund_status === 0,
     strong: true,
@@ -51,6 +54,7 @@ const pick = (names: OrderWork[], order: Shown, stage?: Stage) =>
 /** What those who sell may do with an order, as its card shows it, and as its details do. */
 export const worksInList = (order: SoldOrder) =>
   pick(['remark', 'reprice', 'confirmPay', 'remind', 'ship', 'track', 'writeOff'], { ...order, refund: [] }, listed[order._status])
+    .map((work) => ({ ...work, label: work.inList ?? work.label }))
 
 export const worksInDetails = ({ _status, ...order }: OrderRecord) =>
   pick(['reprice', 'remark', 'refund', 'agreeReturn', 'confirmPay', 'ship', 'track', 'writeOff'], order, detailed[Number(_status?._type)])

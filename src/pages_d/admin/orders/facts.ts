@@ -1,6 +1,8 @@
 import type { Fact } from '@/components/FactList.vue'
+import { factsOfFields } from '@/components/mall/form/extraFields'
 import type { OrderRecord } from '@/mall/endpoints/orders'
 import { copyText } from '@/platform/clipboard'
+import { SERVICE } from '../writeOff/wayOn'
 
 const SENT = 2
 const AT_TABLE = 10
@@ -32,7 +34,7 @@ export const specialFacts = (order: Omit<OrderRecord, '_status'>): Fact[] =>
   filled([
     { label: '预约日期', value: order.reservation_time },
     { label: '预约时段', value: order.reservation_show_time },
-    { label: '预约人数', value: order.reservation_time && order.total_num },
+    { label: '预约人数', value: order.product_type === SERVICE ? order.total_num : '' },
     ...(order.type === AT_TABLE && order.table_info
       ? [
           { label: '桌台号', value: `${order.table_info.category.name} (${order.table_info.table_number}号)` },
@@ -40,7 +42,7 @@ export const specialFacts = (order: Omit<OrderRecord, '_status'>): Fact[] =>
         ]
       : []),
     { label: '虚拟备注', value: order.product_type !== CODES && order.delivery_type === 'fictitious' ? order.fictitious_content : '' },
-    ...(order.custom_form ?? []).map(({ info, value }) => ({ label: info, value })),
+    ...factsOfFields(order.custom_form),
     { label: '留言', value: order.mark },
   ])
 

@@ -40,10 +40,10 @@ function writeOff({ id, product_type, verify_code: code }: Order, { auth }: Side
 }
 
 /**
- * Carries out what those who sell tap on an order; `changed` hears of it once the server has answered. Notes may
- * be about its after-sale.
+ * Carries out what those who sell tap on an order; `changed` hears of it once the server has answered. Notes and
+ * refunds are those of its after-sale, where that gives a number.
  */
-export function useOrderWork(side: () => Side, changed: () => void, remarkOf: () => 'remark' | 'remarkAfterSale' = () => 'remark') {
+export function useOrderWork(side: () => Side, changed: () => void, afterSale: () => string | undefined = () => undefined) {
   const isErp = useErp(side)
 
   async function change(send: () => Promise<{ message: string }>, done: string) {
@@ -57,7 +57,9 @@ export function useOrderWork(side: () => Side, changed: () => void, remarkOf: ()
 
   const works: Record<OrderWork, (order: Order) => unknown> = {
     async remark({ order_id, remark }) {
-      const text = await changeRemark(remark, (remark) => side()[remarkOf()]({ order_id, remark }))
+      const number = afterSale()
+      const text = await changeRemark(remark, (remark) =>
+        (number ? side().remarkAfterSale({ order_id: number, remark }) : side().remark({ order_id, remark })))
       if (text) changed()
     },
     async reprice({ order_id, pay_price }) {
@@ -69,7 +71,7 @@ export function useOrderWork(side: () => Side, changed: () => void, remarkOf: ()
       if (isPaid) await change(() => side().confirmOfflinePay({ order_id }), '已确认付款')
     },
     remind: ({ order_id }) => change(() => side().remindSupplier({ order_id }), '已提醒发货'),
-    refund: ({ order_id }) => openPage('pages_d/admin/refund/index', { id: order_id, storeNum: side().storeNum }),
+    refund: ({ order_id }) => openPage('pages_d/admin/refund/index', { id: afterSale() ?? order_id, storeNum: side().storeNum }),
     agreeReturn: (order) => works.refund(order),
     ship: ({ order_id }) => openPage('pages_d/admin/delivery/index', { id: order_id, storeNum: side().storeNum }),
     track: ({ order_id }) => openPage('pages_d/admin/logistics/index', { orderId: order_id }),

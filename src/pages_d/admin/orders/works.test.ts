@@ -26,6 +26,7 @@ test.each<[string, object, string]>([
   ['to ship', { _status: 2, supplier_id: 0 }, '订单备注 发送货'],
   ['to ship by a supplier', { _status: 2, supplier_id: 7 }, '订单备注 提醒发货 发送货'],
   ['sent', { _status: 4, status: 1, delivery_type: 'express' }, '订单备注 查看物流'],
+  ['to write off', { _status: 3, shipping_type: 2, status: 5 }, '订单备注 订单核销'],
   ['refunded at the counter', { _status: 3, shipping_type: 2, refund_status: 2 }, '订单备注'],
 ])('what the card offers of an order %s', (_, order, works) =>
   expect(labels(worksInList({ ...paid, ...order } as unknown as SoldOrder))).toBe(works))

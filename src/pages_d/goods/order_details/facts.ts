@@ -1,3 +1,4 @@
+import { factsOfFields } from '@/components/mall/form/extraFields'
 import type { BuyerOrderDetail } from '@/mall/endpoints/orders'
 
 const notes: Record<number, string> = {
@@ -17,7 +18,7 @@ export function factsOf(order: BuyerOrderDetail) {
     ['预约日期', order.reservation_time],
     ['预约时段', order.reservation_show_time],
     ['虚拟备注', order.fictitious_content],
-    ...(order.custom_form ?? []).map(({ info, value }) => [info, value] as [string, string]),
+    ...factsOfFields(order.custom_form).map(({ label, value }) => [label, value] as [string, string]),
     ['留言', order.mark],
   ]
   return facts.filter(([, value]) => value).map(([label, value]) => ({ label, value: String(value) }))
