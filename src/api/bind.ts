@@ -1,4 +1,5 @@
 import type { ApiResponse, Endpoint } from './endpoint'
+import { sendOnce } from './lostAnswers'
 
 type Send<Query, Result> = object extends Query
   ? (data?: Query) => Promise<ApiResponse<Result>>
@@ -25,7 +26,9 @@ export function bind<Row extends Endpoint, Tables extends Record<string, Record<
   request: (endpoint: Row, data?: object) => Promise<ApiResponse>,
 ) {
   const callOf = (endpoint: Row) => {
-    const send = (data?: object) => request(endpoint, data)
+    const { adds } = endpoint
+    const send = (data?: object) =>
+      adds && !adds.unless?.(data) ? sendOnce(endpoint, adds, data ?? {}, () => request(endpoint, data)) : request(endpoint, data)
     return endpoint.form === 'call' ? send : { [endpoint.form]: send }
   }
   return mapValues<Record<string, Row>, unknown>(tables, (rows) => mapValues(rows, callOf)) as Groups<Tables>

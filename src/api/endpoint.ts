@@ -1,3 +1,5 @@
+import type { Route } from '@/utils/routes'
+
 export type CallForm = 'get' | 'post' | 'call'
 export type Method = 'GET' | 'POST'
 
@@ -13,9 +15,24 @@ export interface Endpoint<Form extends CallForm = CallForm, Query = Loose, Resul
   readonly form: Form
   readonly method: Method
   readonly path: string
+  readonly adds?: Adding
   /** Carries the types; never set. */
   readonly types?: { query: Query; result: Result }
 }
+
+/** Of a call that adds up: sent twice it has been done twice. */
+export interface Adding<Query = Loose> {
+  /** The page that shows whether it was done, with its query; none where the page that sends shows it. */
+  at?: Route | ((sent: Query) => [Route, object])
+  /** What changes a record that is there can be sent again. */
+  unless?: (sent: Query) => unknown
+}
+
+/** Marks a row whose calls add up, so that nothing is done twice when an answer gets lost. */
+export const addsUp = <Row extends Endpoint>(
+  row: Row,
+  adds: Adding<Row extends Endpoint<CallForm, infer Query> ? Query : never> = {},
+): Row => ({ ...row, adds })
 
 function row<Form extends CallForm>(form: Form) {
   return <Query = Loose, Result = Loose>(method: Method, path: string): Endpoint<Form, Query, Result> => ({

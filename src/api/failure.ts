@@ -11,6 +11,8 @@ export class ApiFailure extends Error {
     readonly result: Loose = null,
     /** The user hears of it, unless a caller takes that over. */
     public told = true,
+    /** What was asked for may have been done: no answer came, none that can be read, or that of a server in trouble. */
+    readonly unclear = code === 0 || (code >= 500 && code < 600),
   ) {
     super(message)
   }
@@ -38,10 +40,7 @@ export const isLoginMissing = (code?: number) => code === LOGIN_ENDED || code ==
 
 /** The server has understood the call, and says no. */
 export const isRefusal = (error: unknown): error is ApiFailure =>
-  error instanceof ApiFailure && error.code > 0 && error.code < 500 && error.code !== LOGIN_ENDED
-
-/** What was asked for may have been done: no answer came, or none that can be read. */
-export const isUnclear = (error: unknown) => !isRefusal(error) && !(error instanceof ApiFailure && isLoginMissing(error.code))
+  error instanceof ApiFailure && !error.unclear && error.code >= 0 && !isLoginMissing(error.code)
 
 /**
  * Tells the user of a failure once its callers have heard of it: one that shows it in its own place,

@@ -71,7 +71,8 @@ export async function request(
     notice?.()
     return body
   }
-  const failure = new ApiFailure(body?.code ?? 0, body?.message || FAILED, body?.result, Boolean(notice))
+  const unclear = !outcome.unsent && (!body || status >= 500 || body.code === 500)
+  const failure = new ApiFailure(body?.code ?? 0, body?.message || FAILED, body?.result, Boolean(notice), unclear)
   if (notice) tellUnlessTaken(failure, notice)
   throw failure
 }
@@ -80,7 +81,8 @@ interface Outcome {
   /** 0 when no answer came. */
   status: number
   body?: ApiResponse
-  offline?: boolean
+  /** There was no network. */
+  unsent?: boolean
 }
 
 async function send(method: Method, path: string, fields: Fields): Promise<Outcome> {
@@ -94,7 +96,7 @@ async function send(method: Method, path: string, fields: Fields): Promise<Outco
     })
     return { status: statusCode, body: readBody(data) }
   } catch (error) {
-    return { status: 0, offline: isOffline(error as RequestError) }
+    return { status: 0, unsent: isOffline(error as RequestError) }
   }
 }
 
@@ -125,8 +127,8 @@ function endSession(sentToken: unknown) {
 }
 
 /** What the user is told of an outcome, if anything. */
-function noticeOf(path: string, { status, body, offline }: Outcome) {
-  if (offline) return
+function noticeOf(path: string, { status, body, unsent }: Outcome) {
+  if (unsent) return
   if (status === 200 && body) {
     const { code, message } = body
     if (!message || quietPaths.has(path)) return

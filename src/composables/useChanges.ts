@@ -1,5 +1,6 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { onScopeDispose, watch } from 'vue'
+import { onLostAnswer } from '@/api/lostAnswers'
 import { logins } from '@/app/session'
 import { workUnderWay } from '@/utils/loading'
 
@@ -63,6 +64,17 @@ export function afterLogin(reload: () => void) {
 }
 
 /**
+ * Loads again what tells whether something was done whose answer got lost. `load` resolves to whether it has loaded.
+ * What `whenShown` loads comes by itself.
+ */
+export function whenAnswerLost(load: () => unknown) {
+  let visible = true
+  onShow(() => (visible = true))
+  onHide(() => (visible = false))
+  onScopeDispose(onLostAnswer(() => visible && load()))
+}
+
+/**
  * Loads each time that the page shows, and once more when something that the user has sent from another page,
  * and not waited for, has arrived only then.
  */
@@ -78,6 +90,7 @@ export function whenShown(load: () => unknown) {
     if (mine === shows) load()
   })
   onHide(() => void shows++)
+  whenAnswerLost(load)
 }
 
 /** Follows a login that ends only after its page was left, when this one is in sight again. */

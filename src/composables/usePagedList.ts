@@ -61,6 +61,7 @@ export function usePagedList<Row extends object, More extends object = object>(
     return { ...pages.at(-1)!, rows: pages.flatMap((each) => each.rows) }
   }
 
+  /** Resolves to whether the rows have come. */
   async function request(kind: Kind, { ready, pages = 1 }: { ready?: Promise<unknown>; pages?: number } = {}) {
     const mine = ++query
     const known = moved ? Math.floor(rows.value.length / fullPage) : page
@@ -89,6 +90,7 @@ export function usePagedList<Row extends object, More extends object = object>(
       if (mine === query) loading.value = null
     }
     fillUp()
+    return !failure.value
   }
 
   /** What is left after a removal may be too short to scroll on to the next rows. */

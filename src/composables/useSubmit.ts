@@ -1,8 +1,9 @@
 import { onShow } from '@dcloudio/uni-app'
 import { ref } from 'vue'
-import { ApiFailure, isUnclear } from '@/api/failure'
+import { ApiFailure } from '@/api/failure'
+import { LostAnswer } from '@/api/lostAnswers'
 import { askLoginForTap } from '@/app/session'
-import { confirm, toast } from '@/utils/feedback'
+import { toast } from '@/utils/feedback'
 import { noteWork, withLoading } from '@/utils/loading'
 import { leavePages } from '@/utils/navigate'
 import { uploadsUnderWay } from './uploadsUnderWay'
@@ -18,13 +19,6 @@ interface Options {
   overlay?: string
   /** What `useUnsaved` gives, for the form that is sent: after a success there is nothing to lose. */
   unsaved?: { saved: () => void; close: (go: () => void) => void }
-  /** For what is not to be done twice: without an answer the user is led to where it shows whether it was. */
-  doubt?: Doubt
-}
-
-export interface Doubt {
-  notice: string
-  look: () => unknown
 }
 
 export const firstFailure = (checks: Check[]) => checks.find(([failed]) => failed)?.[1]
@@ -35,7 +29,7 @@ export const firstFailure = (checks: Check[]) => checks.find(([failed]) => faile
  * try again with everything typed still there. A `send` that answers false has not succeeded either.
  * Resolves to whether it did.
  */
-export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中', unsaved, doubt }: Options = {}) {
+export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中', unsaved }: Options = {}) {
   const busy = ref(false)
   const leadOn = useLeave()
   let sending = false
@@ -60,7 +54,8 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
       if (!(error instanceof ApiFailure)) throw error
       askLoginForTap(error)
       if (!error.told) toast(error.message)
-      if (doubt && isUnclear(error)) leadOn(0, async () => (await confirm({ content: doubt.notice, confirmText: '查看' })) && doubt.look())
+      // Who has seen that it arrived goes back without a question.
+      if (unsaved && error instanceof LostAnswer) error.onLook = unsaved.saved
     } finally {
       sending = false
       busy.value = isDone

@@ -119,6 +119,7 @@ export function installUni() {
     ...events(),
     base64ToArrayBuffer: (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)).buffer,
     request: api((options) => respond(options as RequestOptions & Options)),
+    getNetworkType: async () => ({ networkType: 'wifi' }),
     showToast: api(({ title }) => void seen.toasts.push(title)),
     showModal: api(({ content }) => {
       seen.modals.push(content)

@@ -1,4 +1,4 @@
-import { call, get, post, type Paged } from '../endpoint'
+import { addsUp, call, get, post, type Paged } from '../endpoint'
 import type { CompanyCheckIn } from '../types/companies'
 import type {
   AuthorisedPerson,
@@ -102,7 +102,7 @@ export const company = {
   usersFinish: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/finish'),
   usersDelList: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/del_list'),
   usersDownload: post('POST', 'Users/download'),
-  usersUpload: post<{ id: Id; content: string; images: string }>('POST', 'Users/upload'),
+  usersUpload: addsUp(post<{ id: Id; content: string; images: string }>('POST', 'Users/upload')),
   usersDel: post<{ id: Id }>('POST', 'Users/del_bid'),
   usersRemove: post('POST', 'Users/del_bids'),
   usersFinishlist: get<BidTaskQuery, Paged<ContractRow>>('GET', 'users/bid_list'),
@@ -112,7 +112,7 @@ export const company = {
   special: post<BidTaskQuery, Paged<ContractRow>>('POST', 'Users/special'),
   specialInfo: post<{ id: Id }, ContractTask>('POST', 'Users/special_info'),
   specialEqb: post<{ id: Id }, string>('POST', 'Users/special_eqb'),
-  cooperate: post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'),
+  cooperate: addsUp(post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'), { at: 'meinfo/orderlist/orderlist' }),
   getBriefInfo: post<{ id: Id }, StoredOrder>('GET', 'cooperate/brief_info'),
   changeQua: post('POST', 'cooperate/change_qua'),
   changePersonnel: post('POST', 'cooperate/change_personnel'),
@@ -138,10 +138,10 @@ export const company = {
     'POST',
     'cooperate/order_can_personal_delete',
   ),
-  applyForEmpower: post<{ bid: Id; power_type: '1' | '2'; address: string }>(
+  applyForEmpower: addsUp(post<{ bid: Id; power_type: '1' | '2'; address: string }>(
     'POST',
     'Users/apply_for_empower',
-  ),
+  )),
   check_ban: post<BanQuery, { qy_name: number; city: number }>('GET', 'enterprise/check_ban'),
   edit_company: call<Partial<CompanyCheckIn>>('POST', '/job_company_check_in/edit_company'),
 }

@@ -1,4 +1,4 @@
-import { call, get, post, type Paged } from '../endpoint'
+import { addsUp, call, get, post, type Paged } from '../endpoint'
 import type { JobChatGroupJoin, JobChatGroups, SettleInvitation, SettleInviteQuery } from '../types/invitations'
 import type {
   ChatGroup,
@@ -57,7 +57,7 @@ export const index = {
   ),
   quick_list: post<None, QuickPhrase[]>('POST', 'member_im/quick_list'),
   get_all_group: get<{ InGroupIds: string }, ChatGroup[]>('GET', 'member_im/get_all_group_not_in'),
-  create_group: post<ChatGroupForm, { GroupId: string }>('POST', 'member_im/create_group'),
+  create_group: addsUp(post<ChatGroupForm, { GroupId: string }>('POST', 'member_im/create_group'), { at: 'pages/message/index' }),
   modify_group: post<ChatGroupForm & { GroupId: string }>('POST', 'member_im/modify_group'),
   destroy_group: post<{ GroupId: string }>('POST', 'member_im/destroy_group'),
   batch_send_msg: post('POST', 'member_im/batch_send_msg'),
@@ -68,10 +68,10 @@ export const index = {
     'POST',
     'Inviterecommend/wd_settled_list',
   ),
-  entry_intention_invite: post<{ corp_name: string; lead_sign_service_id: Id }>(
+  entry_intention_invite: addsUp(post<{ corp_name: string; lead_sign_service_id: Id }>(
     'POST',
     'settled/entry_intention_invite',
-  ),
+  ), { at: 'meinfo/invite/invite' }),
   agreementSettle: post<{ type: Id }, { content: string }>('POST', 'Settled/agreement_settle'),
   inviteVideo: post('POST', 'Inviterecommend/video'),
   submitInvite: post('POST', 'Inviterecommend/invite_add'),
@@ -94,7 +94,7 @@ export const index = {
   login_activity: call<None>('GET', 'job_activity_share/login_activity'),
   share_activity_7d: call<None, ShareProgress>('GET', 'job_activity_share/share_activity_7d'),
   continuous_completion_7d: call<None>('GET', 'job_activity_share/continuous_completion_7d'),
-  draw_lottery: call<DrawQuery, Prize>('GET', 'job_activity_share/draw_lottery'),
+  draw_lottery: addsUp(call<DrawQuery, Prize>('GET', 'job_activity_share/draw_lottery'), { at: 'meinfo/redenvelope/index' }),
   get_lottery_count: call<None, { count: number }>('GET', 'job_activity_share/get_lottery_count'),
   my_draw_lottery_list: call<None, CashPrizes>('GET', 'job_activity_share/my_draw_lottery_list'),
   get_unread_benefit: call<{ type: Id }, { id: number } | never[]>('GET', 'job_my_activity_benefit/get_unread_benefit'),
@@ -104,7 +104,7 @@ export const index = {
     'GET',
     'job_we_chat_group/getRecord',
   ),
-  record: call<JobChatGroupJoin>('GET', 'job_we_chat_group/record'),
+  record: addsUp(call<JobChatGroupJoin>('GET', 'job_we_chat_group/record'), { at: 'meinfo/sharingGroup/index' }),
   identity_inv_list: call<InvitedQuery, InvitedList>('GET', 'member/identity_inv_list'),
   cooperate: post('POST', 'Users/cooperate'),
   destoryAccount: post('POST', 'member/destory_member'),

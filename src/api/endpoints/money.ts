@@ -1,4 +1,4 @@
-import { get, post } from '../endpoint'
+import { addsUp, get, post } from '../endpoint'
 import type {
   BidResult,
   BidResultForm,
@@ -19,8 +19,8 @@ export const money = {
     'GET',
     'cooperate/get_order_actual_price_list',
   ),
-  confirm_order_price: post<PaymentReport>('POST', 'cooperate/confirm_order_price'),
-  createBidResult: get<BidResultForm>('GET', 'income/createBidResult'),
+  confirm_order_price: addsUp(post<PaymentReport>('POST', 'cooperate/confirm_order_price')),
+  createBidResult: addsUp(get<BidResultForm>('GET', 'income/createBidResult')),
   getServiceFee: get<ProjectQuery & { content: string }, { service_fee: string }>(
     'GET',
     'income/getServiceFee',

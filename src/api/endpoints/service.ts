@@ -1,4 +1,4 @@
-import { get, post, type Loose } from '../endpoint'
+import { addsUp, get, post, type Loose } from '../endpoint'
 import type {
   MyStores,
   NewStaff,
@@ -33,16 +33,16 @@ export const service = {
     'staff_manage/index',
   ),
   my_sign_service_list: get<None, MyStores>('GET', 'staff_manage/my_sign_service_list'),
-  add_staff: get<NewStaff, NewStaffAnswer>('GET', 'staff_manage/add_staff'),
-  serviceAgreeEnterprise: get<{ sign_service_id: Id; id: Id; tel: string }>(
+  add_staff: addsUp(get<NewStaff, NewStaffAnswer>('GET', 'staff_manage/add_staff'), { at: 'meinfo/store/staff/index' }),
+  serviceAgreeEnterprise: addsUp(get<{ sign_service_id: Id; id: Id; tel: string }>(
     'GET',
     'corp/serviceAgreeEnterprise',
-  ),
+  )),
   edit_position: post<{ sign_service_id: Id; position: StaffRow['position']; staff_id: Id }>(
     'POST',
     'staff_manage/edit_position',
   ),
   del_staff: post<{ sign_service_id: Id; staff_id: Id }>('POST', 'staff_manage/del_staff'),
   serviceTotal: get('GET', 'income/serviceTotal'),
-  invoice: post<StoreInvoice>('POST', 'income/invoice'),
+  invoice: addsUp(post<StoreInvoice>('POST', 'income/invoice')),
 }

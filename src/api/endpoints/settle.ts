@@ -1,4 +1,4 @@
-import { get, post, type Paged } from '../endpoint'
+import { addsUp, get, post, type Paged } from '../endpoint'
 import type {
   AreaIds,
   AreaNames,
@@ -20,8 +20,8 @@ export const settle = {
   guide: post('POST', 'Settled/settled'),
   empower: post('POST', 'Settled/empower'),
   ocrinfo: post<{ type: 1 | 2 | 3; url: string }, PictureReading>('POST', 'ocr/main'),
-  settleadd: post<CompanyStoreForm>('POST', 'settled/sign_service_settled'),
-  sign_service_settled_personal: post<PersonalStoreForm>('POST', 'settled/sign_service_settled_personal'),
+  settleadd: addsUp(post<CompanyStoreForm>('POST', 'settled/sign_service_settled'), { at: 'settle/apply/apply' }),
+  sign_service_settled_personal: addsUp(post<PersonalStoreForm>('POST', 'settled/sign_service_settled_personal'), { at: 'settle/apply/apply' }),
   enterprise_add: post('POST', 'settled/enterprise_add'),
   settleImgUp: post('POST', 'Settled/settle_in_all'),
   goodsCategory: post('POST', 'Index/goods_category'),
@@ -35,7 +35,7 @@ export const settle = {
   agreementsign: post<{ ums_reg_id: string }, { url: string }>('POST', 'Settled/agreement_sign'),
   applySettleList: post<{ page: number }, SettleApplications>('POST', 'Settled/settle_list'),
   areaListJlr: post<None>('POST', 'Settled/area_list_jlr'),
-  entry_intention: post<CompanyIntention>('POST', 'settled/entry_intention'),
+  entry_intention: addsUp(post<CompanyIntention>('POST', 'settled/entry_intention'), { at: 'settle/apply/apply' }),
   my_settle_in_list: post('GET', 'member/my_settle_in_list'),
   add_enterprise_task_list: post('GET', 'member/add_enterprise_task_list'),
   is_enterprise_salesman: post('POST', 'member/is_enterprise_salesman'),

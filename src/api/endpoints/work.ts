@@ -1,4 +1,4 @@
-import { call, get, post, type Paged } from '../endpoint'
+import { addsUp, call, get, post, type Paged } from '../endpoint'
 import type { OrderArea } from '../types/area'
 import type { CallListQuery, CallRecord, PrivacyNumber, Redial } from '../types/calls'
 import type { LegalPerson } from '../types/companies'
@@ -83,13 +83,13 @@ export const work = {
     'GET',
     'job_member_resume/get_member_resume_project_list',
   ),
-  create_member_resume_project: call<ResumeProject>('POST', 'job_member_resume/create_member_resume_project'),
+  create_member_resume_project: addsUp(call<ResumeProject>('POST', 'job_member_resume/create_member_resume_project'), { at: 'recruit/projectList/index' }),
   update_member_resume_project: call<ResumeProject>('POST', 'job_member_resume/update_member_resume_project'),
   delete_member_resume_project: call<Omit<ResumeProject, 'project_images'> & { project_images: string[] }>(
     'POST',
     'job_member_resume/delete_member_resume_project',
   ),
-  job_add: post<PostForm & { is_self?: number }, number>('POST', 'employer/create'),
+  job_add: addsUp(post<PostForm & { is_self?: number }, number>('POST', 'employer/create'), { at: 'pages/positionManagement/index' }),
   job_update: call<PostForm & { id: Id }>('POST', 'employer/update'),
   getFailure: call<None, { name: string; time: number }[]>('GET', 'employer/getFailure'),
   recommend: post<None, { id: number; job_name: string; top: string }[]>('GET', 'employer/recommend'),

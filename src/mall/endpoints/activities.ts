@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -161,20 +162,20 @@ export const activities = {
   /** `value` of an entry of `navList`; the first one's brings all. */
   getPointsGoods: openGet<{ value?: string } & PageOf, PointsGoods[]>('activity/points/goods'),
   getSignIn: openGet<object, SignInWeek | null>('activity/sign_in/week'),
-  postSignIn: post<object, Nothing>('activity/sign_in/today'),
+  postSignIn: addsUp(post<object, Nothing>('activity/sign_in/today')),
 
   getBargainDetail: openGet<{ id: Id }, BargainDetail | null>('activity/bargain/detail'),
   postBargainHelpCount: get<OfBargain, BargainProgress | null>('activity/bargain/progress'),
   postBargainHelpList: get<OfBargain & { offset: number; limit: number }, BargainHelper[]>('activity/bargain/helpers'),
   postBargainStartUser: get<OfBargain, BargainStarter | null>('activity/bargain/starter'),
-  postBargainStart: post<{ id: Id }, Subscribed | null>('activity/bargain/start'),
-  postBargainHelp: post<OfBargain, Subscribed | null>('activity/bargain/cut'),
+  postBargainStart: addsUp(post<{ id: Id }, Subscribed | null>('activity/bargain/start')),
+  postBargainHelp: addsUp(post<OfBargain, Subscribed | null>('activity/bargain/cut')),
   /** What the viewer has just cut. */
   postBargainHelpPrice: get<OfBargain, { price: Price } | null>('activity/bargain/last_cut'),
   postBargainShare: post<{ id: Id }, Nothing>('activity/bargain/shared'),
   getBargainPosterData: get<{ id: Id }, BargainPoster | null>('activity/bargain/poster'),
 
   getLottery: get<OfLottery, LotteryBoard | null>('activity/lottery/board'),
-  postLotteryDraw: post<OfLottery, { winingIndex: number; totalCount: number; id: number } | null>('activity/lottery/draw'),
+  postLotteryDraw: addsUp(post<OfLottery, { winingIndex: number; totalCount: number; id: number } | null>('activity/lottery/draw')),
   postLotteryClaim: post<{ id: Id; address_id: Id }, Nothing>('activity/lottery/claim'),
 }

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -56,7 +57,7 @@ export interface Geocoded {
 export const addresses = {
   getAddressList: get<PageOf, BuyerAddress[]>('user/address/list'),
   getAddressDetail: get<{ id: Id }, AddressDetail | null>('user/address/detail'),
-  editAddress: post<AddressForm, { id: number }>('user/address/save'),
+  editAddress: addsUp(post<AddressForm, { id: number }>('user/address/save'), { at: 'pages_d/users/user_address_list/index', unless: ({ id }) => Number(id) }),
   setAddressDefault: post<{ id: Id }, Nothing>('user/address/default'),
   delAddress: post<{ id: Id }, Nothing>('user/address/delete'),
 

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -34,12 +35,12 @@ export const adminWork = {
   setAdminOrderPrice: post<{ order_id: string; price: Price }, Nothing>('admin/order/reprice'),
   setAdminOrderRemark: post<{ order_id: string; remark: string }, Nothing>('admin/order/remark_save'),
   setAdminRefundRemark: post<{ order_id: string; remark: string }, Nothing>('admin/after_sale/remark_save'),
-  setOrderRefund: post<SoldRefund, Nothing>('admin/after_sale/refund'),
-  orderRefundAgree: post<{ id: Id; order_id: string }, Nothing>('admin/after_sale/agree'),
+  setOrderRefund: addsUp(post<SoldRefund, Nothing>('admin/after_sale/refund')),
+  orderRefundAgree: addsUp(post<{ id: Id; order_id: string }, Nothing>('admin/after_sale/agree')),
   setOfflinePay: post<{ order_id: string }, Nothing>('admin/order/paid_offline'),
   setOrderRemind: post<{ order_id: string }, Nothing>('admin/order/remind_supplier'),
   getAdminDelivery: get<{ order_id: string }, Shipping | null>('admin/order/shipping'),
-  setAdminDelivery: post<Shipment, Nothing>('admin/order/ship'),
+  setAdminDelivery: addsUp(post<Shipment, Nothing>('admin/order/ship')),
   getAdminUserList: get<{ nickname?: string } & PageOf, Customer[]>('admin/customer/search'),
   adminProductList: get<SoldGoodsQuery, { list: SoldGoods[] | null } | null>('admin/product/search'),
   productSetShow: post<{ id: number | number[]; is_show: 0 | 1 }, Nothing>('admin/product/shelf'),

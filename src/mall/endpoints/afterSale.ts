@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -88,9 +89,9 @@ export const afterSale = {
   getRefundOrderList: get<{ type?: Id; search?: string } & PageOf, AfterSaleRow[]>('after_sale/list'),
   refundGoodsList: get<{ id: Id }, (ReturnedGoods & { surplus_num: number })[]>('after_sale/goods'),
   getRefundForm: post<{ id: Id; cartIds: Pieces }, RefundForm | null>('after_sale/form'),
-  postRefund: post<RefundApplication, { order_id: string }>('after_sale/apply'),
+  postRefund: addsUp(post<RefundApplication, { order_id: string }>('after_sale/apply'), { at: 'pages_d/users/user_return_list/index' }),
   getRefundOrderDetail: get<{ order_id: string }, AfterSaleDetail | null>('after_sale/detail'),
-  refundExpress: post<ReturnShipment, Nothing>('after_sale/send_back'),
+  refundExpress: addsUp(post<ReturnShipment, Nothing>('after_sale/send_back'), { at: 'pages_d/users/user_return_list/index' }),
   cancelRefundOrder: post<{ order_id: string }, Nothing>('after_sale/cancel'),
   refundOrderDel: post<{ order_id: string }, Nothing>('after_sale/delete'),
   orderRefundAgain: post<{ id: Id }, Nothing>('after_sale/again'),

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post } from '../endpoint'
 import type { PageOf } from '../values'
@@ -60,9 +61,9 @@ export interface BehalfCashier {
 /** Orders that the mall's administrator places for customers at the counter. */
 export const behalf = {
   adminAddressList: get<{ uid: Id }, BuyerAddress[] | null>('admin/customer/addresses'),
-  adminAddressSave: post<BehalfAddress, { id: number }>('admin/customer/address_save'),
+  adminAddressSave: addsUp(post<BehalfAddress, { id: number }>('admin/customer/address_save')),
   adminOrderConfirm: post<BehalfOrder, OrderPreview | null>('admin/behalf/preview'),
-  adminOrderCreate: post<BehalfForm, { order_id: string }>('admin/behalf/submit'),
+  adminOrderCreate: addsUp(post<BehalfForm, { order_id: string }>('admin/behalf/submit'), { at: 'pages_d/behalf/record/index' }),
   adminOrderRecordList: get<{ keyword?: string } & PageOf, BehalfRecord[]>('admin/behalf/records'),
   getCashierApi: post<{ uid: Id; uni: string; paytype: 'weixin' | 'alipay'; quitUrl: string }, BehalfCashier>('admin/behalf/pay_code'),
   /** `status` is set once it is paid; `time` 0: it is too late. */

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { GoodsSpec, Price } from './goods'
@@ -43,7 +44,7 @@ export interface CartAddition {
 }
 
 export const cart = {
-  postCartAdd: post<CartAddition, { cartId: Id }>('cart/goods/add'),
+  postCartAdd: addsUp(post<CartAddition, { cartId: Id }>('cart/goods/add'), { at: 'pages_c/order_addcart/order_addcart' }),
   getCartCounts: get<object, { count: number }>('cart/goods/count'),
   getCartList: get<object, Cart>('cart/goods/list'),
   postCartNum: post<{ id: Id; cartNum: number }, Nothing>('cart/goods/number'),

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -58,5 +59,5 @@ export const deliveryWork = {
   deliveryList: get<PeriodQuery & PageOf, DeliveryDay[]>('delivery/days'),
   /** `type` 1 what is on its way, 2 what has been delivered; `data` counts both. */
   deliveryOrderList: get<{ type: Id } & PageOf, { data: { unsend: number; send: number } | null; list: DeliveryOrder[] | null }>('delivery/orders'),
-  confirmDelivery: post<DeliveryProof, Nothing>('delivery/arrived'),
+  confirmDelivery: addsUp(post<DeliveryProof, Nothing>('delivery/arrived'), { at: 'pages_d/admin/distribution/index' }),
 }

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -39,9 +40,9 @@ export interface InvoiceRecord {
 export const invoices = {
   getInvoiceList: get<object, { special_invoice: Flag | boolean; list: InvoiceHeader[] }>('user/invoice/list'),
   invoiceDetail: get<{ id: Id }, Omit<InvoiceForm, 'id'> | null>('user/invoice/detail'),
-  invoiceSave: post<InvoiceForm, { id: number }>('user/invoice/save'),
+  invoiceSave: addsUp(post<InvoiceForm, { id: number }>('user/invoice/save'), { at: 'pages_d/users/user_invoice_list/index', unless: ({ id }) => Number(id) }),
   delInvoice: post<{ id: Id }, Nothing>('user/invoice/delete'),
 
   getOrderInvoiceList: get<PageOf, InvoiceRecord[]>('order/invoice/list'),
-  postOrderInvoice: post<{ order_id: string; invoice_id: Id }, Nothing>('order/invoice/apply'),
+  postOrderInvoice: addsUp(post<{ order_id: string; invoice_id: Id }, Nothing>('order/invoice/apply')),
 }

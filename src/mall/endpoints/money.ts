@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import { get, post } from '../endpoint'
 import type { Price } from './goods'
 import type { PaymentStart } from './orders'
@@ -32,7 +33,7 @@ export interface OfflineMethods {
 
 export const money = {
   getRechargeApi: get<object, RechargeOffers | null>('user/balance/offers'),
-  rechargeAPi: post<RechargeForm, { order_id?: string } | null>('user/balance/recharge'),
+  rechargeAPi: addsUp(post<RechargeForm, { order_id?: string } | null>('user/balance/recharge'), { unless: ({ type }) => type === 0 }),
 
   orderOfflinePayType: get<object, OfflineMethods | null>('offline_pay/methods'),
   /** What the buyer pays for a sum, with what the mall takes off. */

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -119,7 +120,7 @@ export const notes = {
   communityTopicApi: openGet<object, { id: number; name: string; is_recommend: Flag }[]>('note/topics'),
   communityListApi: openGet<NoteQuery & PageOf, Note[]>('note/list'),
   communityInfoApi: openGet<{ id: Id }, NoteDetail | null>('note/detail'),
-  communitySaveApi: post<NoteForm, { id: number }>('note/save'),
+  communitySaveApi: addsUp(post<NoteForm, { id: number }>('note/save'), { at: 'pages_d/discover/discoverUser/index', unless: ({ id }) => id }),
   communityDelApi: post<{ id: Id }, Nothing>('note/delete'),
   communityShareApi: post<{ id: Id }, Nothing>('note/share'),
   communityLikeApi: post<Mark & { is_store?: Id }, Nothing>('note/like'),
@@ -128,7 +129,7 @@ export const notes = {
     'note/messages',
   ),
   communityCommentApi: openGet<CommentQuery, CommentPage>('note/comments'),
-  communityCommentSaveApi: post<NewComment, Comment>('note/comment_add'),
+  communityCommentSaveApi: addsUp(post<NewComment, Comment>('note/comment_add')),
   communityCommentLikeApi: post<Mark, Nothing>('note/comment_like'),
   communityCommentDelApi: post<{ id: Id }, Nothing>('note/comment_delete'),
   /** Goods to put on a note: "pay" bought, "collect" collected, "visit" looked at. */

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -277,7 +278,7 @@ export interface ParcelTrack {
 
 export const orders = {
   getOrderConfirm: get<OrderKeys & { useIntegral?: Flag }, OrderPreview | null>('order/preview'),
-  createOrder: post<OrderForm, { order_id: string }>('order/submit'),
+  createOrder: addsUp(post<OrderForm, { order_id: string }>('order/submit'), { at: 'pages_d/goods/order_list/index' }),
 
   /** 0 unpaid, 1 to ship, 2 to receive or write off, 3 to review; without `status` all. */
   getOrderList: get<{ status?: Id; type?: Id; search?: string } & PageOf, BuyerOrder[]>('order/mine'),
@@ -287,7 +288,7 @@ export const orders = {
   delOrder: post<{ order_id: string }, Nothing>('order/cancel/del'),
   postOrderReceive: post<{ order_id: string }, Nothing>('order/received'),
   /** Puts the same goods together once more. */
-  postOrderAgain: post<{ order_id: string }, { cartId: Id }>('order/repeat'),
+  postOrderAgain: addsUp(post<{ order_id: string }, { cartId: Id }>('order/repeat'), { at: 'pages_c/order_addcart/order_addcart' }),
 
   getCashier: get<PaidThing, Cashier | null>('order/cashier'),
   postOrderPay: post<PaidThing & { pay_type: PayType }, PaymentStart>('order/payment'),

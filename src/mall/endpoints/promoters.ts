@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import { get, post, type Nothing } from '../endpoint'
 
 export interface PromoterLevel {
@@ -45,7 +46,7 @@ export const promoters = {
   inviteList: get<{ third_type: string }, InviteCode[] | null>('job_invite/list'),
   inviteDetail: get<{ id: number }, InviteCode | null>('job_invite/detail'),
   /** Gives the id, and the QR picture that the mall has made for it. */
-  createInvite: post<InviteCodeForm, { id: number; qrcode_url: string }>('job_invite/save'),
+  createInvite: addsUp(post<InviteCodeForm, { id: number; qrcode_url: string }>('job_invite/save'), { at: 'meinfo/exclusiveCode/index' }),
   delInvite: post<{ id: number }, Nothing>('job_invite/delete'),
   /** Yuan for each new user of the mall team. */
   getInvite: get<object, { uni_brokerage_price: number }>('job_invite/price'),

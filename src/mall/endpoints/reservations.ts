@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -58,5 +59,5 @@ export const reservations = {
   postReservationOrderCancel: post<{ id: Id }, Nothing>('reservation/cancel'),
   delReservationOrder: post<{ id: Id }, Nothing>('reservation/delete'),
   getReservationTimes: get<{ product_id: Id; store_id: Id; day: string }, ReservationTime[]>('reservation/times'),
-  postReservationOrder: post<ReservationForm, { id: number }>('reservation/create'),
+  postReservationOrder: addsUp(post<ReservationForm, { id: number }>('reservation/create'), { at: ({ oid }) => ['pages_d/goods/reservation_list/index', { orderId: oid }] }),
 }

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -70,7 +71,7 @@ export const reviews = {
   getReplyList: openGet<{ id: Id; type?: Id } & PageOf, Review[]>('review/list'),
   getReplyInfo: openGet<{ id: Id }, ReviewDetail | null>('review/detail'),
   getReplyComment: openGet<{ id: Id } & PageOf, ReviewReply[]>('review/replies'),
-  replyComment: post<{ id: Id; content: string }, Nothing>('review/reply_add'),
+  replyComment: addsUp(post<{ id: Id; content: string }, Nothing>('review/reply_add')),
   getReplyPraise: post<{ id: Id }, Nothing>('review/like'),
   getUnReplyPraise: post<{ id: Id }, Nothing>('review/unlike'),
   postReplyPraise: post<{ id: Id }, Nothing>('review/reply_like'),
@@ -81,5 +82,7 @@ export const reviews = {
     { productInfo: { image: string; store_name: string; price: Price; attrInfo?: BoughtGoods['attrInfo'] }; reply?: object | null } | null
   >('order/review/goods'),
   /** `lottery`: a draw follows. */
-  postReply: post<ReviewForm, { order_id: string; lottery: boolean }>('order/review/submit'),
+  postReply: addsUp(post<ReviewForm, { order_id: string; lottery: boolean }>('order/review/submit'), {
+    at: ({ uni }) => ['pages_d/goods/order_details/index', { order_id: uni }],
+  }),
 }

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 
@@ -16,8 +17,8 @@ export interface ServiceMessage {
 /** Customer service; `order_id` tells what the talk is about. */
 export const service = {
   serviceFeedBack: get<object, { feedback: string } | null>('service/notice'),
-  feedBackPost: post<{ rela_name: string; phone: string; content: string }, Nothing>('service/feedback'),
+  feedBackPost: addsUp(post<{ rela_name: string; phone: string; content: string }, Nothing>('service/feedback')),
   /** The messages after that one, the oldest first. */
   getServiceMessages: get<{ order_id: string; after?: Id }, ServiceMessage[]>('service/messages'),
-  postServiceMessage: post<{ order_id: string; type: number; content: string }, ServiceMessage>('service/message_add'),
+  postServiceMessage: addsUp(post<{ order_id: string; type: number; content: string }, ServiceMessage>('service/message_add')),
 }

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -51,12 +52,12 @@ export const storeWork = {
   setStoreOrderPrice: post<{ order_id: string; price: Price }, Nothing>('store/order/reprice'),
   setStoreOrderRemark: post<{ order_id: string; remark: string }, Nothing>('store/order/remark_save'),
   setStoreRefundRemark: post<{ order_id: string; remark: string }, Nothing>('store/after_sale/remark_save'),
-  setStoreOrderRefund: post<SoldRefund, Nothing>('store/after_sale/refund'),
-  storeOrderRefundAgree: post<{ id: Id; order_id: string }, Nothing>('store/after_sale/agree'),
+  setStoreOrderRefund: addsUp(post<SoldRefund, Nothing>('store/after_sale/refund')),
+  storeOrderRefundAgree: addsUp(post<{ id: Id; order_id: string }, Nothing>('store/after_sale/agree')),
   setStoreOfflinePay: post<{ order_id: string }, Nothing>('store/order/paid_offline'),
   setStoreOrderRemind: post<{ order_id: string }, Nothing>('store/order/remind_supplier'),
   getStoreDelivery: get<{ order_id: string }, Shipping | null>('store/order/shipping'),
-  setStoreDelivery: post<Shipment, Nothing>('store/order/ship'),
+  setStoreDelivery: addsUp(post<Shipment, Nothing>('store/order/ship')),
   getStoreUserList: get<{ nickname?: string } & PageOf, Customer[]>('store/customer/search'),
   storeProductList: get<SoldGoodsQuery, { list: SoldGoods[] | null } | null>('store/product/search'),
   storeProductSetShow: post<{ id: number | number[]; is_show: 0 | 1 }, Nothing>('store/product/shelf'),

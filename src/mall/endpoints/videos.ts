@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
@@ -37,6 +38,6 @@ export const videos = {
   /** Likes and collections: the second time takes the first one back. */
   markeVideo: post<{ type: 'like' | 'collect' | 'share'; id: Id }, Nothing>('video/mark'),
   getVideoComments: openGet<CommentQuery, CommentPage>('video/comments'),
-  postVideoComment: post<NewComment, Comment>('video/comment_add'),
+  postVideoComment: addsUp(post<NewComment, Comment>('video/comment_add')),
   postVideoCommentLike: post<{ id: Id; status: Flag }, Nothing>('video/comment_like'),
 }

@@ -1,3 +1,4 @@
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post } from '../endpoint'
 import type { BoughtGoods } from './cart'
@@ -58,5 +59,5 @@ export const writeOff = {
   /** Only looks it up. */
   orderVerific: get<{ code: string; auth: Id }, VerifyResult | null>('write_off/find'),
   orderCartInfo: get<{ oid: Id; auth: Id }, WriteOffOrder | null>('write_off/goods'),
-  orderWriteOff: post<{ oid: Id; auth: Id; cart_ids: { cart_id: number; cart_num: number }[] }, { isAll: Flag }>('write_off/submit'),
+  orderWriteOff: addsUp(post<{ oid: Id; auth: Id; cart_ids: { cart_id: number; cart_num: number }[] }, { isAll: Flag }>('write_off/submit')),
 }

@@ -1,15 +1,13 @@
-import { computed, reactive, ref, watch, type Ref } from 'vue'
+import { computed, reactive, ref, type Ref } from 'vue'
 import { readRecord } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
-import { isRefusal, isUnclear } from '@/api/failure'
 import type { Flag } from '@/api/types/values'
-import { useLeave } from '@/composables/useLeave'
 import { useRecord } from '@/composables/useRecord'
-import { useSubmit, type Doubt } from '@/composables/useSubmit'
+import { useSubmit } from '@/composables/useSubmit'
 import { useUnsaved } from '@/composables/useUnsaved'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
-import { confirm, toast } from '@/utils/feedback'
+import { toast } from '@/utils/feedback'
 import { checksOf, withSaved } from '../form/extraFields'
 
 const BY_MALL = 1
@@ -34,10 +32,6 @@ interface Server<Keys> {
   place: (order: Keys & Said) => Promise<ApiResponse<{ order_id: string }>>
   /** Where the way leads with the order's number. */
   placed: (order_id: string) => void
-  /** Shows the orders that are there; for goods that can be ordered only once, out of a cart. */
-  list?: () => void
-  /** For goods that can be ordered again and again. */
-  doubt?: Doubt
 }
 
 /** An order before it is placed: each choice asks the server for its price anew. `Keys` name what is ordered. */
@@ -63,7 +57,6 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
   const preview = useRecord(
     async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) as Flag })),
     ({ addressInfo, custom_form, deliveryType }) => {
-      mayStand = false
       entries.address = addressInfo ?? undefined
       // Should it be deleted, the server is not to take another in its place.
       if (addressInfo) keys.value.addressId = addressInfo.id
@@ -95,18 +88,9 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     }).join('，')
 
   let order_id = ''
-  /** No answer came to the last attempt. If its goods can't be ordered any more, it has gone through. */
-  let mayStand = false
-  const whenOnTop = useLeave()
-  const askForList = async () => (await confirm({ content: '订单可能已经提交成功', confirmText: '查看订单' })) && leave(0, server.list)
-  watch(
-    () => preview.missing || isRefusal(preview.failure),
-    (isGone) => isGone && mayStand && server.list && whenOnTop(0, askForList),
-  )
-
   const { submit, busy, leave } = useSubmit(
     async () => {
-      const placing = server.place({
+      const { result } = await server.place({
         ...keys.value,
         addressId: hasAddress.value ? entries.address?.id : undefined,
         useIntegral: Number(entries.useIntegral) as Flag,
@@ -115,10 +99,6 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
         custom_form: entries.fields,
         delivery_time: hasAddress.value ? entries.deliveryTime : '',
         pay_price: preview.data!.pay_price,
-      })
-      const { result } = await placing.catch((error) => {
-        mayStand = isUnclear(error)
-        throw error
       })
       order_id = result?.order_id ?? ''
     },
@@ -130,7 +110,6 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
         ...checksOf(entries.fields),
       ],
       unsaved,
-      doubt: server.doubt,
     },
   )
 

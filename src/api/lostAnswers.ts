@@ -1,0 +1,93 @@
+import { hasNetwork } from '@/platform/network'
+import { confirm, toast } from '@/utils/feedback'
+import { currentRoute, openPage } from '@/utils/navigate'
+import type { Route } from '@/utils/routes'
+import { presentUser } from '@/utils/user'
+import type { Adding, Endpoint } from './endpoint'
+import { ApiFailure, isRefusal, takeFailure, tellUnlessTaken } from './failure'
+
+/** What may have been done although no answer came. The user hears of it once the page shows how things stand. */
+export class LostAnswer extends ApiFailure {
+  override name = 'LostAnswer'
+  /** Runs when the user goes where it shows whether it was done. */
+  onLook = () => {}
+}
+
+const renewals = new Set<() => unknown>()
+
+/** `load` runs after an answer got lost, and resolves to whether it has loaded; gives what ends that. */
+export function onLostAnswer(load: () => unknown) {
+  renewals.add(load)
+  return () => void renewals.delete(load)
+}
+
+/** Resolves to whether the page shows how things stand at the server. */
+async function renewPage() {
+  const loaded = await Promise.all([...renewals].map((load) => load()))
+  return loaded.includes(true)
+}
+
+/** By the records that it is about. */
+const nameOf = ({ path }: Endpoint, sent: object) =>
+  `lost answer ${path} ${JSON.stringify(Object.entries(sent).filter(([field]) => /(ids?|uni|unique)$/i.test(field)))}`
+
+/** What the user is told, and then led to where it shows. */
+interface Told {
+  notice: string
+  route?: Route
+  query?: object
+  /** The server has it. */
+  arrived?: boolean
+  forget: () => void
+}
+
+function tell({ notice, route, query, arrived, forget }: Told) {
+  const failure = new LostAnswer(0, notice)
+  tellUnlessTaken(failure, async () => {
+    const looks = await confirm({ content: notice, ...(route ? { confirmText: '去查看' } : { notice: true }) })
+    if (arrived || (looks && route)) failure.onLook()
+    if (!looks || !route) return
+    forget()
+    openPage(route, query)
+  })
+  return failure
+}
+
+function offline() {
+  const failure = new ApiFailure(0, '网络连接不可用，请检查网络设置', null, true, false)
+  tellUnlessTaken(failure, () => toast(failure.message))
+  return failure
+}
+
+const askAgain = () => confirm({ content: '上次提交没有收到回应，可能已经成功。仍要再提交一次吗？', confirmText: '再次提交' })
+
+/**
+ * Sends what adds up each time. When its answer gets lost the page first shows how things stand at the server; then the
+ * user is led to where it shows whether it was done, and asked before the same is sent once more.
+ */
+export async function sendOnce<Answer>(endpoint: Endpoint, { at }: Adding, sent: object, send: () => Promise<Answer>) {
+  const { begun } = presentUser()
+  const name = nameOf(endpoint, sent)
+  const forget = () => void begun.delete(name)
+  const wasLost = begun.has(name)
+  if (!(await hasNetwork())) throw offline()
+  if (wasLost && !(await askAgain())) throw new ApiFailure(0, '', null, false, false)
+
+  try {
+    const answer = await send()
+    forget()
+    return answer
+  } catch (error) {
+    const arrived = wasLost && isRefusal(error)
+    if (!(error instanceof ApiFailure) || !(arrived || error.unclear)) throw error
+    takeFailure(error)
+    const isRenewed = await renewPage()
+    const [place, query] = typeof at === 'function' ? at(sent) : [at]
+    const route = place === currentRoute() ? undefined : place
+    const isShown = isRenewed && !route
+    if (arrived || isShown) forget()
+    else begun.set(name, true)
+    if (arrived) throw tell({ notice: `${error.message}。上次提交可能已经成功。`, route, query, arrived, forget })
+    throw tell({ notice: `没有收到回应，可能已经成功。${isShown ? '页面已更新，请核对后再继续。' : '请先查看，以免重复。'}`, route, query, forget })
+  }
+}
