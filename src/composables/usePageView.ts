@@ -5,8 +5,10 @@ import { currentRoute } from '@/utils/navigate'
 interface Options {
   /** Default: the page's route. May change while the page lives. */
   id?: () => string
-  /** A tab page counts each of its shows as a visit. */
+  /** A tab page tells of each of its shows. */
   everyShow?: boolean
+  /** Those are one visit, which ends when the page closes; else each is one. */
+  lasting?: boolean
   /** The page itself says, by `entered`, when what it is about has arrived. */
   late?: boolean
   /** What the event of the opening tells besides. */
@@ -28,7 +30,7 @@ export function openPageView(name: string, id: string) {
 }
 
 /** The page's two "page_view" events: how long it took to load, and how long the user stayed. */
-export function usePageView(name: string | (() => string), { id, everyShow = false, late = false, details: own }: Options = {}) {
+export function usePageView(name: string | (() => string), { id, everyShow = false, lasting = false, late = false, details: own }: Options = {}) {
   let start = Date.now()
   let route = ''
   let ready = false
@@ -51,13 +53,12 @@ export function usePageView(name: string | (() => string), { id, everyShow = fal
   if (everyShow) {
     onShow(() => {
       if (!ready) return
-      start = Date.now()
-      entered()
+      if (!lasting) start = Date.now()
+      if (!late) entered(lasting ? { loading_time: took } : {})
     })
-    onHide(left)
-  } else {
-    onUnload(left)
   }
+  if (everyShow && !lasting) onHide(left)
+  else onUnload(left)
 
   return {
     entered,
