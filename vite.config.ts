@@ -1,6 +1,7 @@
 import uniModule from '@dcloudio/vite-plugin-uni'
 import { Logger } from 'sass'
 import { defineConfig } from 'vite'
+import { answerTypes } from './build/answerTypes'
 import { chunkOf } from './build/chunks'
 import { compileAhead } from './build/compileAhead'
 import { flexGap } from './build/flexGap'
@@ -20,7 +21,7 @@ const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? 
 
 export default defineConfig({
   plugins: [
-    releaseSettings(), platformFiles(), mendFramework(), followTokens(), standin(),
+    releaseSettings(), platformFiles(), answerTypes(), mendFramework(), followTokens(), standin(),
     uni({ vueOptions: templates }),
     polyfillsFirst(), privacyLinks(), compileAhead(),
   ],

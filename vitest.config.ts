@@ -1,9 +1,11 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
+import { answerTypes } from './build/answerTypes'
 
 const src = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta.url))
 
 export default defineConfig({
+  plugins: [answerTypes()],
   resolve: { alias: { '@dcloudio/uni-app': src('testing/lifecycle.ts'), '@': src('') } },
   test: {
     include: ['{src,server,build}/**/*.test.ts'],

@@ -1,0 +1,107 @@
+import { fileURLToPath } from 'node:url'
+import ts from 'typescript'
+import type { Plugin } from 'vite'
+
+const pathOf = (file: string) => fileURLToPath(new URL(`../${file}`, import.meta.url))
+const table = pathOf('build/answers.ts')
+
+function compile() {
+  const { compilerOptions } = ts.readConfigFile(pathOf('tsconfig.json'), ts.sys.readFile).config
+  const { options } = ts.convertCompilerOptionsFromJson({ ...compilerOptions, lib: ['ES2020'], types: [] }, pathOf(''))
+  return ts.createProgram([table], options)
+}
+
+const { TypeFlags } = ts
+const NOTHING = TypeFlags.Null | TypeFlags.Undefined | TypeFlags.Void | TypeFlags.Never
+/** Of these nobody knows what they hold. */
+const OPEN = TypeFlags.Any | TypeFlags.Unknown | TypeFlags.NonPrimitive
+
+/** How a field is read that may have these types; nothing when its spelling tells something. */
+function markOf(types: ts.Type[]) {
+  const has = (flags: ts.TypeFlags) => types.some((type) => type.flags & flags)
+  const texts = types.filter((type) => type.flags & TypeFlags.StringLike)
+  const isWord = (type: ts.Type) => type.isStringLiteral() && (type.value === '' || Number.isNaN(Number(type.value)))
+  if (has(TypeFlags.NumberLike)) return texts.length ? (texts.every(isWord) ? '%' : ':') : '#'
+  if (has(TypeFlags.BooleanLike)) return texts.length ? ':' : '?'
+  return texts.length ? '' : ':'
+}
+
+/**
+ * Says how the fields of each record in the servers' answers are read, a line for each record; the first is that of all
+ * answers. `src/api/readAnswer.ts` knows the marks.
+ */
+function describe(program: ts.Program) {
+  const checker = program.getTypeChecker()
+  const lines: string[] = []
+  const lineOfRecords = new Map<string, number>()
+  const numbers = new Map<ts.Type, number>()
+  const numberOf = (type: ts.Type) => numbers.get(type) ?? numbers.set(type, numbers.size).size - 1
+
+  /** All that a value can be; what a list holds is read like the value alone. */
+  function kindsOf(type: ts.Type): ts.Type[] {
+    if (type.flags & NOTHING) return []
+    if (type.isUnion()) return type.types.flatMap(kindsOf)
+    const isList = checker.isArrayType(type) || checker.isTupleType(type)
+    return isList ? checker.getTypeArguments(type as ts.TypeReference).flatMap(kindsOf) : [type]
+  }
+
+  function describeField(types: ts.Type[]) {
+    const kinds = types.flatMap(kindsOf)
+    if (kinds.some(({ flags }) => flags & OPEN)) return ':'
+    const records = kinds.filter(({ flags }) => flags & (TypeFlags.Object | TypeFlags.Intersection))
+    return records.length ? (markOf(kinds) || ':') + lineOf(records) : markOf(kinds)
+  }
+
+  /** The line of a record that is one of these. */
+  function lineOf(records: ts.Type[]) {
+    const key = [...new Set(records.map(numberOf))].sort().join()
+    const known = lineOfRecords.get(key)
+    if (known !== undefined) return known
+
+    const line = lines.push('') - 1
+    lineOfRecords.set(key, line)
+    const fields = new Map<string, ts.Type[]>()
+    const add = (name: string, type: ts.Type) => fields.set(name, [...(fields.get(name) ?? []), type])
+    for (const record of records) {
+      for (const field of checker.getPropertiesOfType(record)) add(field.name, checker.getTypeOfSymbol(field))
+      for (const { type } of checker.getIndexInfosOfType(record)) add('*', type)
+    }
+    const described = [...fields].map(([name, types]) => [name, describeField(types)] as const)
+    lines[line] = described.flatMap(([name, kind]) => (kind === ':' ? [] : name + kind)).join()
+    return line
+  }
+
+  const source = program.getSourceFile(table)!
+  const [answers] = checker.getExportsOfModule(checker.getSymbolAtLocation(source)!)
+  lineOf([checker.getDeclaredTypeOfSymbol(answers!)])
+  return lines.join('\n')
+}
+
+const NAME = 'virtual:answer-types'
+const ID = `\0${NAME}`
+
+/** Hands the app the types that the endpoint tables give the answers, so that it can read them in any spelling. */
+export function answerTypes(): Plugin {
+  let program: ts.Program | undefined
+  let text = ''
+  const read = () => {
+    program = compile()
+    text = describe(program)
+  }
+  return {
+    name: 'answer-types',
+    resolveId: (source) => (source === NAME ? ID : undefined),
+    load(id) {
+      if (id !== ID) return
+      read()
+      return `export default ${JSON.stringify(text)}`
+    },
+    handleHotUpdate({ file, modules, server }) {
+      const known = server.moduleGraph.getModuleById(ID)
+      if (!known || !program?.getSourceFile(file)) return
+      const before = text
+      read()
+      if (text !== before) return [...modules, known]
+    },
+  }
+}

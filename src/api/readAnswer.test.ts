@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { readAnswer } from './readAnswer'
+
+test('values become what the endpoint tables call them, however a server writes them', () => {
+  const post = { id: '7', is_see: true, distance: '1.50', type_name: '木工', mobile: 13800000002, create_time: 1700000000 }
+  const jobs = { data: [post], total: '12' }
+  expect(readAnswer(jobs, 'platform', 'work', 'jobList')).toEqual({
+    data: [{ id: 7, is_see: 1, distance: 1.5, type_name: '木工', mobile: '13800000002', create_time: 1700000000 }],
+    total: 12,
+  })
+  expect(readAnswer([{ pid: '0', children: [{ id: '3', cate_name: 45 }] }], 'mall', 'goods', 'getProductCategory'))
+    .toEqual([{ pid: 0, children: [{ id: 3, cate_name: '45' }] }])
+  expect(readAnswer({ is_create: '0' }, 'platform', 'index', 'is_create_position')).toEqual({ is_create: false })
+  expect(readAnswer('31', 'platform', 'work', 'job_add')).toBe(31)
+})
+
+test.each([
+  ['nothing is no number', '', undefined],
+  ['null is none either', null, undefined],
+  ['words stay', '约三公里', '约三公里'],
+  ['so does an id that a number would change', '9007199254740993', '9007199254740993'],
+])('%s', (_name, distance, read) => {
+  expect(readAnswer({ data: [{ distance }] }, 'platform', 'work', 'jobList')).toEqual({ data: [{ distance: read }] })
+})
+
+test('a type of two spellings keeps both', () => {
+  const order = { pay_price: '10.00', paid: '1', cartInfo: null, status: '0' }
+  expect(readAnswer(order, 'mall', 'orders', 'getOrderDetail')).toEqual({ pay_price: '10.00', paid: 1, cartInfo: null, status: 0 })
+  // An open end of the pay is written as an empty text.
+  const types = [{ start_salary: '300', end_salary: '' }]
+  expect(readAnswer({ list: types }, 'platform', 'work', 'jobInfo')).toEqual({ list: [{ start_salary: 300, end_salary: '' }] })
+})

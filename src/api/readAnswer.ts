@@ -1,0 +1,73 @@
+import text from 'virtual:answer-types'
+
+type Read = (value: unknown) => unknown
+
+/** An id with more digits than a number holds stays a text, as does what is no number. */
+function toNumber(value: unknown) {
+  if (typeof value === 'boolean') return Number(value)
+  if (typeof value !== 'string' || !/^-?\d+(\.\d+)?$/.test(value)) return value
+  const number = Number(value)
+  return Math.abs(number) > Number.MAX_SAFE_INTEGER ? value : number
+}
+
+const flags = new Map<unknown, boolean>([[1, true], ['1', true], ['true', true], [0, false], ['0', false], ['false', false]])
+
+/** Nothing, however it is written, is no number and no flag: least of all 0. */
+const unlessNothing = (read: Read): Read => (value) => (value === null || value === '' ? undefined : read(value))
+
+/** How a value of each type is read. */
+const reads: Record<string, Read> = {
+  '': (value) => (typeof value === 'number' ? String(value) : value),
+  '#': unlessNothing(toNumber),
+  // A number, or a word in its place.
+  '%': toNumber,
+  '?': unlessNothing((value) => flags.get(value) ?? value),
+  // The spelling tells something, or nobody knows the type.
+  ':': (value) => value,
+}
+
+interface Field {
+  name: string
+  read: Read
+  /** The line that tells of the record which stands here. */
+  record?: number
+}
+
+let lines: string[] | undefined
+const records: Field[][] = []
+
+function readField(field: string): Field {
+  const [, name = '', mark = '', record] = /^([^#%?:]+)([#%?:]?)(\d*)$/.exec(field) ?? []
+  return { name, read: reads[mark]!, record: record ? Number(record) : undefined }
+}
+
+/** What is never asked for is never read from its line. */
+function fieldsOf(line: number) {
+  lines ??= text.split('\n')
+  return (records[line] ??= lines[line]!.split(',').map(readField))
+}
+
+function readValue(value: unknown, field: Field): unknown {
+  if (value === null || typeof value !== 'object') return field.read(value)
+  if (Array.isArray(value)) value.forEach((each, index) => (value[index] = readValue(each, field)))
+  else if (field.record) readRecord(value as Record<string, unknown>, field.record)
+  return value
+}
+
+function readRecord(record: Record<string, unknown>, line: number) {
+  for (const field of fieldsOf(line)) {
+    const names = field.name === '*' ? Object.keys(record) : field.name in record ? [field.name] : []
+    for (const name of names) record[name] = readValue(record[name], field)
+  }
+}
+
+export type Server = 'platform' | 'mall'
+
+/** The result of an endpoint with its numbers, flags and texts as the endpoint tables have them, however the server wrote them. */
+export function readAnswer(result: unknown, ...path: [Server, group: string, name: string]) {
+  let field: Field | undefined = { name: '', read: reads[':']!, record: 0 }
+  for (const step of path) {
+    field = field?.record === undefined ? undefined : fieldsOf(field.record).find(({ name }) => name === step)
+  }
+  return field ? readValue(result, field) : result
+}
