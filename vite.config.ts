@@ -6,7 +6,7 @@ import { chunkOf } from './build/chunks'
 import { compileAhead } from './build/compileAhead'
 import { flexGap } from './build/flexGap'
 import { writePages } from './build/pages'
-import { followTokens, mendFramework, polyfillsFirst } from './build/framework'
+import { followTokens, mendFramework, namePackages, polyfillsFirst } from './build/framework'
 import { plainElements } from './build/plainElements'
 import { platformFiles } from './build/platformFiles'
 import { privacyLinks } from './build/privacyLinks'
@@ -23,7 +23,7 @@ export default defineConfig({
   plugins: [
     releaseSettings(), platformFiles(), answerTypes(), mendFramework(), followTokens(), standin(),
     uni({ vueOptions: templates }),
-    polyfillsFirst(), privacyLinks(), compileAhead(),
+    polyfillsFirst(), namePackages(), privacyLinks(), compileAhead(),
   ],
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.
   build: { target: ['chrome70', 'ios13'], rollupOptions: { output: isBrowser ? { manualChunks: chunkOf } : {} } },

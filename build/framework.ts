@@ -76,3 +76,13 @@ export const followTokens = (): Plugin => ({
   name: 'follow-tokens',
   configureServer: (server) => void server.watcher.on('change', (file) => file.endsWith('uni.scss') && server.restart()),
 })
+
+/** The framework calls the file of a package after the way there, "../node_modules/…", and no browser resolves an import of it. */
+export const namePackages = (): Plugin => ({
+  name: 'name-packages',
+  outputOptions(options) {
+    const { chunkFileNames: nameOf } = options
+    if (typeof nameOf !== 'function') return
+    return { ...options, chunkFileNames: (chunk) => nameOf(chunk).replace(/\/[.-]+/, '/') }
+  },
+})

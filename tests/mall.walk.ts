@@ -1,3 +1,4 @@
+import { gzipSync } from 'node:zlib'
 import { expect, test } from 'vitest'
 import { useApp } from './harness'
 
@@ -210,4 +211,11 @@ test('a booking whose answer got lost is found in the list', async () => {
   await app.tap('确认预约')
   await app.tap('查看')
   await app.see(/15:00~17:00/)
+})
+
+test('an answer that came compressed is read', async () => {
+  const data = gzipSync(JSON.stringify([{ val: '压缩的词' }])).toString('base64')
+  await app.standin.next({ path: 'product/hot_words', body: { status: 200, gzde: 1, data } })
+  await app.open('pages_d/goods/goods_search/index')
+  await app.see('压缩的词')
 })

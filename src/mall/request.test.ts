@@ -18,6 +18,7 @@ const outcome = (call: Promise<unknown>) => call.then(() => 'done', (error: ApiF
 
 test.each([
   { name: 'success', body: { status: 200, msg: 'ok', data: 1 }, ends: 'done' },
+  { name: 'success, written as a text', body: { status: '200', msg: 'ok', data: 1 }, ends: 'done' },
   { name: 'a refusal in its own words', body: { status: 400, msg: '商品已下架' }, ends: [400, '商品已下架'], toast: '商品已下架' },
   { name: 'a refusal without words', body: { status: 500, msg: '' }, ends: [500, '系统错误'], toast: '系统错误' },
   { name: 'a notice', body: { status: 410010, msg: '商城维护中' }, ends: [410010, '商城维护中'], modal: '商城维护中' },

@@ -10,11 +10,11 @@ import { toLogin } from './login'
 
 /** Body of every answer of the mall. */
 interface Envelope {
-  status: number
+  status: number | string
   msg?: string
   data?: unknown
   /** 1: `data` is a compressed JSON text. */
-  gzde?: number
+  gzde?: number | string
 }
 
 const SUCCESS = 200
@@ -72,14 +72,16 @@ async function send(method: MallEndpoint['method'], path: string, data: object, 
       // The platforms write null and undefined into an address as text.
       data: Object.fromEntries(Object.entries(data).filter(([, value]) => value != null)),
     })
-    return answer && typeof answer === 'object' ? await unpack(answer as Envelope) : undefined
+    if (!answer || typeof answer !== 'object') return
+    const { status, msg, data: result } = await unpack(answer as Envelope)
+    return { status: Number(status), msg, data: result }
   } catch {
     return undefined
   }
 }
 
 async function unpack(answer: Envelope): Promise<Envelope> {
-  if (answer.gzde !== 1 || !answer.data) return answer
+  if (Number(answer.gzde) !== 1 || !answer.data) return answer
   const text = await inflate(new Uint8Array(uni.base64ToArrayBuffer(answer.data as string)))
   try {
     return { ...answer, data: JSON.parse(text) }
