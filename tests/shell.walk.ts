@@ -56,3 +56,10 @@ test('a page of the web leads nobody through the app, and has to be safe on its 
   await app.open('pages/webView/webView', { url: 'http://web.example/' })
   await app.see('暂时无法打开该页面')
 })
+
+test('an address that a link hands over keeps its escapes', async () => {
+  await app.open('')
+  const url = `${new URL(app.page.url()).origin}/documents/user?done=100%25`
+  await app.open('pages_d/annex/web_view/index', { url })
+  expect(await app.page.locator('iframe').getAttribute('src')).toBe(url)
+})

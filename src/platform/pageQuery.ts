@@ -6,3 +6,5 @@ export function readQueryText(text: string) {
     return text
   }
 }
+
+export const readOutsideAddress = () => {}
