@@ -6,6 +6,8 @@ const own = {
     /** What the talk is about: an order's number, or with `isReturen` that of an after-sale. */
     orderId: '',
     isReturen: '',
+    /** The number of the order that the after-sale is about. */
+    store_order_sn: '',
   },
   'pages_d/extension/customer_list/feedback': {},
   'pages_d/extension/news_list/index': {},
