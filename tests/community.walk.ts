@@ -79,6 +79,54 @@ test('a guest who logs in finds marked what they like', async () => {
   await app.page.locator('.like.on').waitFor()
 })
 
+test('a like on the page of an author shows on the page below, too', async () => {
+  await app.login(MEMBER, true)
+  await app.open('pages_d/discover/discoverIndex/index')
+  const first = () => app.page.locator('.note-card:visible').first()
+  const before = Number(await first().getByLabel('点赞').innerText())
+  await first().locator('.author').tap()
+  await app.see('个人主页')
+  await app.page.locator('.note-card:visible').first().getByLabel('点赞').tap()
+  await app.page.goBack()
+  await app.see('发现')
+  expect(await first().getByLabel('点赞').innerText()).toBe(String(before + 1))
+})
+
+test('a store with the number of a member is somebody else', async () => {
+  await app.login(MEMBER, true)
+  await app.open('pages_d/discover/discoverDetails/index', { id: 11 })
+  await app.tap('关注')
+  await app.see('已关注')
+  await app.tap('泉城建材商行')
+  await app.see('ID:10002')
+  await app.see('已关注')
+})
+
+test('a message about a note that is gone says so, and so does its address', async () => {
+  await app.login(MEMBER, true)
+  await app.open('pages_d/discover/discoverUser/index', { id: 10002, is_store: 2 })
+  await app.page.locator('.note-card').first().tap()
+  await app.tap('管理')
+  await app.tap('删除')
+  await app.tap('确定')
+  await app.see('删除成功')
+  await app.open('pages_d/discover/discoverMessage/index')
+  await app.page.locator('.message').first().tap()
+  await app.see('内容不存在')
+  await app.open('pages_d/discover/discoverVideo/app', { id: 9999 })
+  await app.see('内容不存在')
+})
+
+test('a guest shares a note and stays on it; without its settings it can be commented on', async () => {
+  await app.standin.next({ path: 'note/settings', status: 500 })
+  await app.open('pages_d/discover/discoverDetails/index', { id: 7 })
+  await app.see('说说你的看法吧～')
+  await app.page.getByLabel('分享').tap()
+  await app.see('内容已复制')
+  await app.answered()
+  expect(await app.text('密码登录').count()).toBe(0)
+})
+
 test('stores of a region are found in the list and on the map, and entered from there', async () => {
   await app.open('pages_d/store/list/index')
   await app.tap('全部')

@@ -2,24 +2,28 @@ import { type NoteAuthor, notes } from '../../../src/mall/endpoints/notes'
 import { unixNow } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
-import { memberById } from '../../members/profiles'
 import { levelOf } from '../buyers/buyer'
 import { buyerOf } from '../buyers/buyerData'
 import { handleMall } from '../handle'
 import { rowsOf } from '../paging'
-import { agoText, authorOf, BUYER, follows, isPublic } from './noteData'
+import { shopById } from '../shops/shopData'
+import { agoText, authorKey, authorOf, follows, isPublic, uidOf } from './noteData'
 
 const RECENT = 3 * 24 * 3600
 
 const followed = (db: Db, uid: number) => db.noteFollows.filter((each) => each.uid === uid).map(({ author }) => author)
 const fans = (db: Db, uid: number) => db.noteFollows.filter(({ author }) => author === uid).map((each) => each.uid)
+function mustBeAuthor(db: Db, uid: number) {
+  const isThere = uid < 0 ? shopById(db, -uid) : db.members.some(({ member_id }) => member_id === uid)
+  return isThere ? uid : fail(400, '用户不存在')
+}
+
 const friends = (db: Db, uid: number) => followed(db, uid).filter((other) => follows(db, other, uid))
 
 const asAuthor = (db: Db, uid: number, viewer: number): NoteAuthor => {
   const works = db.notes.filter((note) => note.uid === uid && isPublic(note))
   return {
-    relation_id: uid,
-    type: BUYER,
+    ...authorKey(uid),
     ...authorOf(db, uid),
     community_num: works.length,
     fans_num: fans(db, uid).length,
@@ -31,7 +35,7 @@ const asAuthor = (db: Db, uid: number, viewer: number): NoteAuthor => {
 
 /** What others did with a member's notes, by kind: likes, comments, follows. */
 function messagesOf(db: Db, uid: number, kind: number) {
-  const own = db.notes.filter((note) => note.uid === uid)
+  const own = [...db.notes, ...db.goneNotes].filter((note) => note.uid === uid)
   if (kind === 3) return db.noteFollows.filter(({ author }) => author === uid).map((each) => ({ from: each.uid, note: undefined, content: '关注了你', time: each.time }))
   if (kind === 2) {
     return db.noteComments
@@ -55,9 +59,8 @@ handleMall(notes.communityMessageApi, ({ query, member, db }) => {
     id,
     content_type: note?.content_type ?? 1,
     link_id: note?.id ?? 0,
-    community_is_del: 0 as const,
-    relation_id: from,
-    type: BUYER,
+    community_is_del: Number(Boolean(note && !db.notes.includes(note))) as 0 | 1,
+    ...authorKey(from),
     ...authorOf(db, from),
     content,
     image: note?.image ?? '',
@@ -67,16 +70,16 @@ handleMall(notes.communityMessageApi, ({ query, member, db }) => {
 })
 
 handleMall(notes.communityUserApi, ({ query, member, db }) => {
-  const uid = Number(query.id) || member?.member_id || 0
+  const uid = uidOf(query) || member?.member_id || 0
   const viewer = member?.member_id ?? 0
-  if (!db.members.some(({ member_id }) => member_id === uid)) fail(400, '用户不存在')
-  const { is_money_level, exp } = buyerOf(db, uid)
+  mustBeAuthor(db, uid)
+  const { is_money_level, exp } = uid > 0 ? buyerOf(db, uid) : { is_money_level: 0 as const, exp: 0 }
   return {
     userInfo: {
       ...authorOf(db, uid),
       vip_status: is_money_level,
-      level_name: String(levelOf(exp).grade),
-      relation_id: uid,
+      level_name: uid > 0 ? String(levelOf(exp).grade) : '',
+      relation_id: authorKey(uid).relation_id,
       is_self: Number(uid === viewer) as 0 | 1,
       is_follow: Number(follows(db, viewer, uid)) as 0 | 1,
       desc: db.introductions.get(uid) ?? '',
@@ -91,7 +94,7 @@ handleMall(notes.communityUserApi, ({ query, member, db }) => {
 })
 
 handleMall(notes.communityUserListApi, ({ query, member, db }) => {
-  const uid = Number(query.id) || member.member_id
+  const uid = uidOf(query) || member.member_id
   const people = [friends, followed, fans][Number(query.type)] ?? followed
   return rowsOf(people(db, uid), query).map((id) => asAuthor(db, id, member.member_id))
 })
@@ -107,7 +110,7 @@ handleMall(notes.communityRecommendApi, ({ member, db }) => {
 
 handleMall(notes.communityFollowApi, ({ query, member, db }) => {
   const { member_id: uid } = member
-  const author = memberById(db, Number(query.id)).member_id
+  const author = mustBeAuthor(db, uidOf(query))
   if (author === uid) fail(400, '不能关注自己')
   db.noteFollows = db.noteFollows.filter((each) => each.uid !== uid || each.author !== author)
   if (Number(query.status)) db.noteFollows.unshift({ uid, author, time: unixNow() })

@@ -5,15 +5,18 @@ import { nextId } from '../../core/rows'
 import { memberById } from '../../members/profiles'
 import { memberByPart } from '../../members/memberData'
 import type { StoredComment } from '../comments'
+import { shopById, shopPicture } from '../shops/shopData'
 import { told } from '../videos/videoData'
 
 export const PICTURES = 1
 export const VIDEO = 2
-/** Of an author: somebody who buys. */
+/** Of an author: a store, or somebody who buys. */
+const STORE = 1
 export const BUYER = 2
 
 export interface StoredNote {
   id: number
+  /** Who wrote it: a member, or below 0 a store. */
   uid: number
   content_type: number
   slider_image: string[]
@@ -35,6 +38,8 @@ export interface StoredNote {
 declare module '../../core/db' {
   interface Db {
     notes: StoredNote[]
+    /** Those that were deleted: messages still tell of them. */
+    goneNotes: StoredNote[]
     noteComments: StoredComment[]
     /** Who follows whom, the newest first. */
     noteFollows: { uid: number; author: number; time: number }[]
@@ -66,6 +71,7 @@ const COUNT = 520
 /** The topic of all videos. */
 const TIPS = 2
 
+seed('goneNotes', [])
 seed('introductions', new Map())
 seed('messageViews', new Map())
 seed('notes', [], (db, random) => {
@@ -76,11 +82,12 @@ seed('notes', [], (db, random) => {
     const clip = (Math.floor(count / 6) % told.length) + 1
     const [title, content, topic] = isVideo ? [told[clip - 1]![0], told[clip - 1]![1], TIPS] : texts[count % texts.length]!
     const author = count % 47 === 4 ? own[Math.floor(count / 47) % own.length]! : random.pick(crowd)
+    const shop = count % 40 === 10 && db.shops[(Math.floor(count / 40) + 1) % db.shops.length]
     const pictures = Array.from({ length: random.int(1, 6) }, () => `/images/site/${random.int(1, 200)}.png`)
     const id = count + 1
     db.notes.push({
       id,
-      uid: author.member_id,
+      uid: shop ? -shop.id : author.member_id,
       content_type: isVideo ? VIDEO : PICTURES,
       slider_image: isVideo ? [] : pictures,
       video_url: isVideo ? `/clips/${clip}.mp4` : '',
@@ -132,7 +139,14 @@ export function agoText(time: number) {
   return ago < day ? `${Math.floor(ago / hour)}小时前` : clockText(time).slice(0, 10)
 }
 
+/** Stores have numbers of their own, which members may have, too. */
+const firstStore = 10_000
+export const authorKey = (uid: number) => (uid < 0 ? { relation_id: firstStore - uid, type: STORE } : { relation_id: uid, type: BUYER })
+export const uidOf = ({ id, is_store }: { id?: unknown; is_store?: unknown }) => (Number(is_store) === STORE ? firstStore - Number(id) : Number(id) || 0)
+
 export const authorOf = (db: Db, uid: number) => {
+  const shop = uid < 0 && shopById(db, -uid)
+  if (shop) return { author: shop.name, author_image: shopPicture(shop) }
   const { nickname, member_avatar } = memberById(db, uid)
   return { author: nickname, author_image: member_avatar }
 }

@@ -11,7 +11,7 @@ import { handleMall } from '../handle'
 import { setLike } from '../likes'
 import { rowsOf } from '../paging'
 import { ordersNow } from '../orders/life'
-import { agoText, authorOf, BUYER, follows, isPublic, noteById, type StoredNote, topics, VIDEO } from './noteData'
+import { agoText, authorKey, authorOf, follows, isPublic, noteById, type StoredNote, topics, uidOf, VIDEO } from './noteData'
 
 handleMall(notes.communityConfigApi, () => ({
   community_status: 1,
@@ -39,8 +39,7 @@ function asNote(db: Db, note: StoredNote, member: Member | null): Note {
     topic: topics.filter((topic) => note.topic_id.includes(topic.id)).map(({ id: topicId, name }) => ({ id: topicId, name })),
     is_verify,
     ...authorOf(db, note.uid),
-    relation_id: note.uid,
-    type: BUYER,
+    ...authorKey(note.uid),
     is_follow: Number(follows(db, uid, note.uid)) as 0 | 1,
     is_like: Number(liked.includes(uid)) as 0 | 1,
     like_num: likes + liked.length,
@@ -64,8 +63,8 @@ const lists: Record<string, (db: Db, uid: number, id: number) => StoredNote[]> =
 }
 
 handleMall(notes.communityListApi, ({ query, member, db }) => {
-  const { type, topic_id, keyword = '', id } = query
-  const found = (lists[type] ?? lists.discover!)(db, member?.member_id ?? 0, Number(id))
+  const { type, topic_id, keyword = '' } = query
+  const found = (lists[type] ?? lists.discover!)(db, member?.member_id ?? 0, uidOf(query))
     .filter((note) => !Number(topic_id) || note.topic_id.includes(Number(topic_id)))
     .filter((note) => `${note.title}${note.content}${authorOf(db, note.uid).author}`.includes(String(keyword).trim()))
   return rowsOf(found, query).map((note) => asNote(db, note, member))
@@ -113,7 +112,7 @@ handleMall(notes.communitySaveApi, ({ query, member, db }) => {
 })
 
 handleMall(notes.communityDelApi, ({ query, member, db }) => {
-  db.notes.splice(db.notes.indexOf(own(db, member, query.id)), 1)
+  db.goneNotes.push(...db.notes.splice(db.notes.indexOf(own(db, member, query.id)), 1))
   return done(null, '删除成功')
 })
 

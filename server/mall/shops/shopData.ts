@@ -113,6 +113,8 @@ seed('mallAdmins', [], (db) => {
 
 export const shopById = (db: Db, id: unknown) => db.shops.find((shop) => shop.id === Number(id))
 
+export const shopPicture = ({ id, name }: StoredShop) => `/images/shop/${id}.svg?name=${encodeURIComponent(name)}`
+
 /** What the buyer reads as the seller. */
 export const sellerName = (db: Db, store_id: number) => shopById(db, store_id)?.name ?? '商城自营'
 

@@ -7,13 +7,11 @@ import { ordersNow } from '../orders/life'
 import { rowsOf } from '../paging'
 import { distanceBetween, pointOf } from '../../places/distance'
 import { areaChain, type Point } from '../../places/areas'
-import { shopById, type StoredShop } from './shopData'
-
-const picture = ({ id, name }: StoredShop) => `/images/shop/${id}.svg?name=${encodeURIComponent(name)}`
+import { shopById, shopPicture, type StoredShop } from './shopData'
 
 const asShop = (shop: StoredShop, range: string): Shop => ({
   id: shop.id,
-  image: picture(shop),
+  image: shopPicture(shop),
   name: shop.name,
   address: shop.address,
   detailed_address: shop.detailed_address,
