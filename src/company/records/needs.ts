@@ -1,5 +1,6 @@
 import type { WonBidQuery } from '@/api/types/enterprises'
 import type { Id } from '@/api/types/values'
+import { rangeText } from '@/components/form/dateRange'
 
 export type BidNeeds = Omit<WonBidQuery, 'id' | 'page' | 'pro_name'>
 
@@ -20,7 +21,7 @@ export const noBidNeeds = (): BidNeeds => ({
 
 const sumsText = (from: Id, to: Id) => (from || to ? `${from || 0}~${to || '不限'}元` : '')
 
-export const bidsText = ({ project_manager, bid_begin_time, bid_end_time, pro_start, pro_end }: BidNeeds) =>
-  [project_manager, bid_begin_time && `${bid_begin_time}至${bid_end_time}`, sumsText(pro_start, pro_end)]
-    .filter(Boolean)
-    .join('，')
+export const daysText = ({ bid_begin_time: start, bid_end_time: end }: BidNeeds) => rangeText({ start, end })
+
+export const bidsText = (needs: BidNeeds) =>
+  [needs.project_manager, daysText(needs), sumsText(needs.pro_start, needs.pro_end)].filter(Boolean).join('，')

@@ -6,6 +6,10 @@ export interface DateRange {
   end: string
 }
 
+/** "2027-01-01至2027-01-31"; empty while both are open. */
+export const rangeText = ({ start, end }: DateRange) =>
+  start && end ? `${start}至${end}` : start ? `${start}起` : end && `截至${end}`
+
 interface Span {
   days?: number
   months?: number

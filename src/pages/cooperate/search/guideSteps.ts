@@ -11,7 +11,7 @@ export interface GuideStep {
   place: () => Promise<Place | undefined>
   /** The middle part stands out. */
   text: [start: string, strong: string, end: string]
-  /** What a tap on the element does; done once what it opened has closed. */
+  /** What a tap on the element does. */
   run: () => unknown
 }
 
