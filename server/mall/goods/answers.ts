@@ -26,6 +26,7 @@ export function asGoods(db: Db, goods: StoredGoods): Goods {
     unit_name: goods.unit_name,
     is_presale_product: goods.is_presale_product,
     activity: activityOf(db, goods),
+    product_type: goods.product_type,
   }
 }
 

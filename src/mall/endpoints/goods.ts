@@ -42,6 +42,8 @@ export interface Goods {
   unit_name: string
   is_presale_product?: number | boolean
   activity?: GoodsActivity | null
+  /** 0 goods, 1 codes, 4 a card, 5 a card of benefits, 6 a service. */
+  product_type?: number
 }
 
 /** One kind of the goods that can be bought. */
@@ -75,7 +77,6 @@ export interface GoodsDetail extends Goods {
   /** What a piece costs in points, where they are exchanged. */
   integral?: number
   store_id: number
-  /** 0 goods, 1 codes, 4 a card, 5 a card of benefits, 6 a service. */
   product_type: number
   reservation_type?: number
   deliveryType: DeliveryMode[]

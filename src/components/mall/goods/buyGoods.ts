@@ -4,7 +4,7 @@ import { mall } from '@/mall/api'
 import { openSheet, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { noteTopPage } from '@/utils/navigate'
-import { newChoice, type Choice } from './choice'
+import { newChoice, waysToBuy, type Choice } from './choice'
 import SpecSheet from './SpecSheet.vue'
 
 /**
@@ -18,5 +18,5 @@ export async function buyGoods(id: Id, ways?: ('cart' | 'order' | 'choose')[], b
   if (!goods) return toast('商品已下架')
   const choice = newChoice(goods)
   begin(choice)
-  return (await openSheet<true>(SpecSheet, { choice, ways })) ? choice : undefined
+  return (await openSheet<true>(SpecSheet, { choice, ways: ways ?? waysToBuy(goods) })) ? choice : undefined
 }

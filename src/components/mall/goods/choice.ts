@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
-import type { DeliveryMode, GoodsDetail } from '@/mall/endpoints/goods'
+import type { DeliveryMode, Goods, GoodsDetail } from '@/mall/endpoints/goods'
 import type { Shop } from '@/mall/endpoints/shops'
 import { firstValues, specOf } from './specs'
 
@@ -19,6 +19,12 @@ export interface Choice {
 
 export const newChoice = (goods: GoodsDetail, limit?: number): Choice =>
   reactive({ goods, values: firstValues(goods), count: 1, limit, delivery: goods.deliveryType?.[0] ?? '1' }) as Choice
+
+/** Services, codes and presale goods are ordered at once, each by itself. */
+export const isForCart = ({ product_type, is_presale_product }: Pick<Goods, 'product_type' | 'is_presale_product'>) =>
+  !product_type && !is_presale_product
+
+export const waysToBuy = (goods: GoodsDetail): ('cart' | 'order')[] => (isForCart(goods) ? ['cart', 'order'] : ['order'])
 
 export const specIn = ({ goods, values }: Choice) => specOf(goods, values)
 

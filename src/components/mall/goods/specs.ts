@@ -1,6 +1,11 @@
 import type { DeliveryMode, GoodsDetail, GoodsSpec } from '@/mall/endpoints/goods'
+import { AT_BUYERS } from '../reservations/reservations'
 
 export const deliveryModes: Record<DeliveryMode, string> = { 1: '商城配送', 2: '到店核销', 3: '门店配送' }
+
+/** How goods can reach the buyer; who comes for a service needs nothing of it. */
+export const waysOf = ({ deliveryType, reservation_type }: Pick<GoodsDetail, 'deliveryType' | 'reservation_type'>) =>
+  reservation_type === AT_BUYERS ? [] : (Object.keys(deliveryModes) as DeliveryMode[]).filter((mode) => deliveryType?.includes(mode))
 
 type WithSpecs = Pick<GoodsDetail, 'productAttr' | 'productValue'>
 

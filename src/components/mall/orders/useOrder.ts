@@ -9,9 +9,12 @@ import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
 import { toast } from '@/utils/feedback'
 import { checksOf, withSaved } from '../form/extraFields'
+import { AT_BUYERS } from '../reservations/reservations'
+import { byShop } from './byShop'
 
 const BY_MALL = 1
 const FETCHED = 2
+const CODES = 1
 
 /** What the buyer says besides the goods. */
 interface Entries {
@@ -39,8 +42,13 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
   const keys = ref(first) as Ref<Keys>
   const entries = reactive<Entries>({ useIntegral: false, mark: '', fields: [], deliveryTime: '' })
   const mode = computed(() => Number(keys.value.delivery_type ?? BY_MALL))
-  const hasAddress = computed(() => mode.value !== FETCHED)
-  const hasShop = computed(() => mode.value !== BY_MALL)
+  /** A service is done at the buyer's. */
+  const isVisit = computed(() => preview.data?.reservation_type === AT_BUYERS)
+  const isGoods = computed(() => !isVisit.value && preview.data?.product_type !== CODES)
+  const isBrought = computed(() => isGoods.value && mode.value !== FETCHED)
+  const hasAddress = computed(() => isBrought.value || isVisit.value)
+  /** Stores hand over what they sell; for the mall's own goods the buyer chooses one. */
+  const shops = computed(() => (isGoods.value && mode.value !== BY_MALL ? byShop(preview.data?.cartInfo ?? []) : []))
 
   /** What is ordered, and the fields before anything was typed. */
   let begun = ''
@@ -60,6 +68,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
       entries.address = addressInfo ?? undefined
       // Should it be deleted, the server is not to take another in its place.
       if (addressInfo) keys.value.addressId = addressInfo.id
+      if (shops.value.length === 1 && shops.value[0]!.id) keys.value.store_id = shops.value[0]!.id
       if (!entries.fields.length) {
         const fields = withSaved(custom_form)
         blank = JSON.stringify(fields)
@@ -97,7 +106,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
         invoice_id: entries.invoice?.id,
         mark: entries.mark.trim(),
         custom_form: entries.fields,
-        delivery_time: hasAddress.value ? entries.deliveryTime : '',
+        delivery_time: isBrought.value ? entries.deliveryTime : '',
         pay_price: preview.data!.pay_price,
       })
       order_id = result?.order_id ?? ''
@@ -106,7 +115,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
       checks: () => [
         [!isPriced.value, '价格还没有算好，请稍候'],
         [hasAddress.value && !entries.address, '请选择收货地址'],
-        [hasShop.value && !entries.shop, '请选择门店'],
+        [!entries.shop && shops.value.some(({ id }) => !id), '请选择门店'],
         ...checksOf(entries.fields),
       ],
       unsaved,
@@ -119,8 +128,9 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     preview,
     isPriced,
     mode,
+    isBrought,
     hasAddress,
-    hasShop,
+    shops,
     busy,
     leave: () => unsaved.leave(),
     begin(given: Keys & { store_name?: string }) {
