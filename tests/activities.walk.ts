@@ -63,6 +63,12 @@ test('a buyer completes the group of others, and waits for friends in one of the
   await payFromBalance(app)
   await app.tap('邀请好友参团')
   await app.see('已参团，等待好友')
+
+  await app.open('pages_d/goods/order_list/index')
+  await app.page.locator('.order-card').first().tap()
+  await app.see('还未成团，成团后发货')
+  await app.tap('邀请好友参团')
+  await app.see('已参团，等待好友')
 })
 
 test('points buy goods, for who has enough of them', async () => {

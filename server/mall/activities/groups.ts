@@ -4,7 +4,7 @@ import { type Db, seed } from '../../core/db'
 import { fail } from '../../core/handle'
 import { nextId } from '../../core/rows'
 import { handleMall } from '../handle'
-import { whenPaid } from '../orders/life'
+import { sendByItself, whenPaid } from '../orders/life'
 import type { MallOrder } from '../orders/orderData'
 import { activityById, type StoredActivity } from './activityData'
 
@@ -47,12 +47,13 @@ export const openGroups = (db: Db, { id }: StoredActivity): OpenGroup[] =>
     .filter((group) => group.activity_id === id && group.stop_time > unixNow() && missingIn(db, group))
     .map((group) => ({ pink_id: group.id, ...faceOf(db, group.uids[0]), missing: missingIn(db, group), stop_time: group.stop_time }))
 
-const COMPLETE = 2
 const WAITING = 1
+const COMPLETE = 2
+const FAILED = 3
 
 export const groupStatus = (db: Db, { pink_id }: Pick<MallOrder, 'pink_id'>) => {
   const group = db.mallGroups.find(({ id }) => id === pink_id)
-  return group && (missingIn(db, group) ? WAITING : COMPLETE)
+  return group && (!missingIn(db, group) ? COMPLETE : group.stop_time > unixNow() ? WAITING : FAILED)
 }
 
 handleMall(activities.getGroupBuy, ({ query, member, db }) => {
@@ -69,7 +70,7 @@ handleMall(activities.getGroupBuy, ({ query, member, db }) => {
   }
 })
 
-/** Whoever joins a group that is complete by now begins another one. */
+/** Whoever joins a group that is complete by now begins another one. The last buyer sets all of its orders going. */
 whenPaid((db, order) => {
   if (order.type !== 3) return
   const { activity_id, uid } = order
@@ -78,4 +79,6 @@ whenPaid((db, order) => {
   if (!joined) db.mallGroups.push(group)
   group.uids.push(uid)
   order.pink_id = group.id
+  order.ship_time = 0
+  if (!missingIn(db, group)) db.mallOrders.filter(({ pink_id, status, paid }) => pink_id === group.id && paid && !status).forEach(sendByItself)
 })

@@ -20,6 +20,10 @@ export const whenPaid = (then: (typeof afterPayment)[number]) => void afterPayme
 const staffedStore = 1
 const shipsAfter = 20
 
+export function sendByItself(order: MallOrder) {
+  if (order.shipping_type !== 2 && order.store_id !== staffedStore) order.ship_time = unixNow() + shipsAfter
+}
+
 /** From this sum on a payment brings a coupon. */
 const couponFrom = 300
 const givenCoupon = 21
@@ -95,7 +99,7 @@ export function payOrder(db: Db, order: MallOrder, pay_type: string) {
       if (goods) goods.sales += cart_num
     }
     if (part.product_type === 1) sendCodes(part)
-    else if (part.shipping_type !== 2 && part.store_id !== staffedStore) part.ship_time = now + shipsAfter
+    else sendByItself(part)
     for (const then of afterPayment) then(db, part)
   }
 }

@@ -1,9 +1,9 @@
 import type { BuyerOrder, BuyerOrderDetail } from '@/mall/endpoints/orders'
 
 export type ActionName =
-  | 'cancel' | 'pay' | 'refund' | 'track' | 'receive' | 'review' | 'again' | 'remove' | 'code' | 'book'
+  | 'cancel' | 'pay' | 'refund' | 'track' | 'receive' | 'review' | 'again' | 'remove' | 'code' | 'book' | 'invite'
 
-type Order = Pick<BuyerOrder, '_status' | 'delivery_type' | 'cartInfo' | 'type'> & Partial<Pick<BuyerOrderDetail, 'refund_type' | 'paid' | 'product_type' | 'reservation_type'>>
+type Order = Pick<BuyerOrder, '_status' | 'delivery_type' | 'cartInfo' | 'type'> & Partial<Pick<BuyerOrderDetail, 'refund_type' | 'product_type' | 'reservation_type' | 'pinkStatus'>>
 
 const UNPAID = 0
 const TO_SHIP = 1
@@ -22,6 +22,11 @@ interface Action {
   when: (order: Order, state: number) => boolean
   strong?: boolean
 }
+
+const GROUP_WAITS = 1
+/** Friends can still join the group that the order is in. */
+export const isShortOfBuyers = ({ _status, pinkStatus }: Pick<Order, '_status' | 'pinkStatus'>) =>
+  pinkStatus === GROUP_WAITS && [TO_SHIP, TO_WRITE_OFF].includes(Number(_status?._type))
 
 const canRefund = ({ refund_type = 0, type }: Order) => [0, 3].includes(Number(refund_type)) && Number(type) !== FOR_POINTS
 
@@ -46,6 +51,7 @@ const actions: Action[] = [
     when: ({ cartInfo }, state) => state === TO_REVIEW && (cartInfo ?? []).some(({ is_reply }) => !Number(is_reply)),
     strong: true,
   },
+  { name: 'invite', label: '邀请好友参团', when: isShortOfBuyers, strong: true },
   { name: 'pay', label: '立即付款', when: (_, state) => state === UNPAID, strong: true },
 ]
 

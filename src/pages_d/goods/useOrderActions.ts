@@ -8,13 +8,16 @@ import { withLoading } from '@/utils/loading'
 import { openPage } from '@/utils/navigate'
 import type { ActionName } from './orderActions'
 
-type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> & Partial<Pick<BuyerOrderDetail, 'store_id' | 'reservation_type' | 'storeInfo'>>
+type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> & Partial<Pick<BuyerOrderDetail, 'store_id' | 'reservation_type' | 'storeInfo' | 'pink_id'>>
+
+const GROUP_GOODS = 3
 
 /** Ways on to another page, and what is done here, after a question. */
 const ways: Partial<Record<ActionName, (order: Order) => unknown>> = {
   pay: ({ order_id }) => openPage('pages_d/goods/cashier/index', { order_id }),
   track: ({ order_id }) => openPage('pages_d/goods/goods_logistics/index', { orderId: order_id }),
   code: ({ order_id }) => openPage('pages_d/goods/order_details/index', { order_id }),
+  invite: ({ pink_id }) => openPage('pages_d/activity/goods_details/index', { type: GROUP_GOODS, pink_id }),
   refund: ({ id, order_id, store_id }) => openPage('pages_d/goods/goods_return_list/index', { id, orderId: order_id, store_id }),
   review: ({ id, cartInfo }) =>
     openPage('pages_d/goods/goods_comment_con/index', { unique: cartInfo.find(({ is_reply }) => !Number(is_reply))?.unique, uni: id }),

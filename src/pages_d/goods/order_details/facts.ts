@@ -1,14 +1,54 @@
 import { factsOfFields } from '@/components/mall/form/extraFields'
+import type { IconName } from '@/components/icons'
+import { AT_BUYERS } from '@/components/mall/reservations/reservations'
+import { phone } from '@/composables/phone'
 import type { BuyerOrderDetail } from '@/mall/endpoints/orders'
+import { openPage } from '@/utils/navigate'
+import { isShortOfBuyers } from '../orderActions'
 
 const notes: Record<number, string> = {
   1: '商家正在备货，请耐心等待',
   2: '商家已发货，请注意查收',
   3: '期待您的评价',
-  5: '到店出示核销码即可提货',
+}
+const TO_WRITE_OFF = 5
+const FETCHED = 2
+
+const isVisit = ({ reservation_type }: BuyerOrderDetail) => reservation_type === AT_BUYERS
+
+export function noteOf(order: BuyerOrderDetail) {
+  if (isShortOfBuyers(order)) return '还未成团，成团后发货'
+  const state = order._status?._type
+  if (state !== TO_WRITE_OFF) return notes[Number(state)]
+  if (isVisit(order)) return '预约后，服务人员按时上门'
+  return order.product_type ? '到店出示核销码即可使用' : '到店出示核销码即可提货'
 }
 
-export const noteOf = ({ _status }: BuyerOrderDetail) => notes[Number(_status?._type)]
+interface Way {
+  icon: IconName
+  name: string
+  note?: string
+  open?: () => void
+  /** What a tap does, unless it leads on. */
+  sign?: IconName
+}
+
+/** Who brings the goods or has them ready, and where they go. */
+export function waysOf(order: BuyerOrderDetail): Way[] {
+  const { delivery_type, delivery_name = '', delivery_id = '', order_id: orderId, user_address, real_name, user_phone, storeInfo } = order
+  const ways: Way[] = []
+  if (delivery_type === 'express') {
+    ways.push({ icon: 'truck', name: delivery_name, note: delivery_id, open: () => openPage('pages_d/goods/goods_logistics/index', { orderId }) })
+  }
+  if (delivery_type === 'send') ways.push({ icon: 'truck', name: `配送员 ${delivery_name}`, note: delivery_id, open: () => phone(delivery_id), sign: 'phone' })
+  if (order.shipping_type !== FETCHED || isVisit(order)) {
+    if (user_address) ways.push({ icon: 'location', name: user_address, note: `${real_name} ${user_phone}` })
+  } else if (storeInfo) {
+    const { id, name, detailed_address: note } = storeInfo
+    ways.push({ icon: 'shop', name, note, open: () => openPage('pages_d/store/home/index', { id }) })
+  }
+  return ways
+}
 
 export function factsOf(order: BuyerOrderDetail) {
   const facts: [label: string, value: string | number | undefined | null][] = [
