@@ -44,6 +44,8 @@ export const config = {
 
   /** Account of the WeChat mini-program that is launched and shared. */
   MINI_PROGRAM_ID: env.VITE_MINI_PROGRAM_ID as string,
+  /** Registered for payments at WeChat. */
+  WECHAT_PAY_SITE: env.VITE_WECHAT_PAY_SITE as string,
   /** Version kind of the mini-program: 0 is the released one. */
   wxType: 0,
   /** This app on the web: in QR codes, invitation links, and share cards opened outside WeChat. */

@@ -1,4 +1,4 @@
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './harness'
 
 const app = useApp()
@@ -54,6 +54,29 @@ test('a buyer pays what the store asks for now, and gets it back', async () => {
   await app.tap('确认')
   await app.see('已退款')
   await app.text('确认退款').waitFor({ state: 'detached' })
+})
+
+test('a buyer reads the new price before they pay it, however fast their clock runs', async () => {
+  const buyer = await app.anotherPhone()
+  await buyer.context.addInitScript('Date.now = ((now) => () => now() + 2_400_000)(Date.now)')
+  await buyer.login(BUYER, true)
+  await buyer.open('pages_d/goods/cashier/index', { order_id: 3001 })
+  await buyer.see(/^支付剩余时间 00:[12]/)
+
+  await app.login(MANAGER, true)
+  await app.open('pages_d/admin/orderDetail/index', { id: 3001, storeNum: 0 })
+  await app.tap('一键改价')
+  await app.page.locator('.dialog input').fill('100')
+  await app.tap('确定')
+  await app.see(/需付款：¥100.00/)
+
+  await buyer.tap('确认付款')
+  await buyer.see('需支付¥100.00，请确认后再付款')
+  await buyer.shot('new-price')
+  expect(await buyer.standin.requests('order/payment')).toEqual([])
+  await buyer.tap('余额支付')
+  await buyer.tap('确认付款')
+  await buyer.see('订单支付成功')
 })
 
 test('goods go back to the store that sold them, which then pays them back', async () => {

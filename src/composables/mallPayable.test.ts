@@ -12,8 +12,10 @@ test("builds the address that a payment's form leads to, and takes none that is 
 test.each([
   { name: 'taken from the balance', start: { status: 'SUCCESS' }, place: undefined },
   { name: 'goes on at WeChat', start: { status: 'WECHAT_H5_PAY', result: { jsConfig: { mweb_url: 'https://wx.example' } } }, place: { webPage: 'https://wx.example' } },
+  { name: 'goes on in WeChat itself', start: { status: 'WECHAT_PAY', result: { jsConfig: { prepayid: 'wx1' } } }, place: { weChat: { prepayid: 'wx1' } } },
 ])('$name', ({ start, place }) => expect(payingPlace(start)).toEqual(place))
 
-test('a refused payment is a failure', () => {
+test('a payment that is refused, or leads nowhere, is a failure', () => {
   expect(() => payingPlace({ status: 'PAY_DEFICIENCY', msg: '余额不足' })).toThrow('余额不足')
+  expect(() => payingPlace({ status: 'ALIPAY_PAY' })).toThrow('支付失败')
 })

@@ -9,9 +9,6 @@ import type { Payable, PayingPlace } from './payables'
 /** The way to pay that takes the money at once. */
 export const BALANCE = 'yue'
 
-/** How the mall's server says that a payment was not taken. */
-const REFUSALS = ['PAY_ERROR', 'PAY_DEFICIENCY', 'ORDER_EXIST', 'EXTEND_ORDER']
-
 const text = (value: string) => value.replace(/&(amp|quot|lt|gt|#39);/g, (_, name) => ({ amp: '&', quot: '"', lt: '<', gt: '>', '#39': "'" })[name as 'amp']!)
 const attribute = (tag: string, name: string) => text(new RegExp(`\\b${name}=(["'])(.*?)\\1`, 'is').exec(tag)?.[2] ?? '')
 
@@ -25,14 +22,14 @@ export function addressOfForm(html: string | undefined) {
 }
 
 /** Where a payment of the mall goes on; nothing when the money has been taken already. */
-export function payingPlace({ status, msg, result, formContent }: PaymentStart): PayingPlace {
-  if (REFUSALS.includes(status)) {
-    const failure = new ApiFailure(400, msg || '支付失败')
-    tellUnlessTaken(failure, () => toast(failure.message))
-    throw failure
-  }
-  const webPage = result?.jsConfig?.mweb_url ?? addressOfForm(formContent)
-  return webPage ? { webPage } : undefined
+export function payingPlace({ status, msg, result: { jsConfig } = {}, formContent }: PaymentStart): PayingPlace {
+  if (status === 'SUCCESS') return
+  const webPage = jsConfig?.mweb_url ?? addressOfForm(formContent)
+  if (webPage) return { webPage }
+  if (status === 'WECHAT_PAY' && jsConfig) return { weChat: jsConfig }
+  const failure = new ApiFailure(400, msg || '支付失败')
+  tellUnlessTaken(failure, () => toast(failure.message))
+  throw failure
 }
 
 /** The mall takes the money for an order, or for what `from_type` names. */

@@ -11,6 +11,8 @@ export interface OpenPayment {
   order: Id
   /** Names what it pays for. */
   item: string
+  /** In yuan, as it stood on the screen. */
+  sum: string
   receipt: Receipt
   /** Milliseconds. */
   since: number
@@ -31,7 +33,11 @@ const all = () => (readStored('openPayments') ?? []).filter(({ since }) => Date.
 
 export const openPaymentsFor = (item: string) => all().filter((payment) => payment.item === item)
 
-export const rememberPayment = (payment: OpenPayment) => writeStored('openPayments', [...all(), payment])
+/** The one whose page is open. */
+export const newestPayment = () => all().at(-1)
 
-export const forgetPayment = (payment: OpenPayment) =>
-  writeStored('openPayments', all().filter((each) => !isSame(each, payment)))
+const without = (payment: OpenPayment) => all().filter((each) => !isSame(each, payment))
+
+export const rememberPayment = (payment: OpenPayment) => writeStored('openPayments', [...without(payment), payment])
+
+export const forgetPayment = (payment: OpenPayment) => writeStored('openPayments', without(payment))

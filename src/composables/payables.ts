@@ -17,7 +17,7 @@ export type PayMethod = typeof WECHAT | typeof ALIPAY | PayType
 type PaymentState = 'unpaid' | 'paid' | 'payable' | 'unclear'
 
 /** Where the user goes on to pay; nothing when that is done by then, from a balance for instance. */
-export type PayingPlace = { webPage: string } | { miniProgram: string } | undefined
+export type PayingPlace = { webPage: string } | { miniProgram: string } | { weChat: object } | undefined
 
 /** How a server takes the money for one kind of order. */
 export interface Payable {

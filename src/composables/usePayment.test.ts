@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope, type EffectScope } from 'vue'
 import { clearHooks, runHook } from '@/testing/lifecycle'
-import { answer, pages, seen } from '@/testing/uni'
+import { answer, modal, pages, seen } from '@/testing/uni'
 import { ALIPAY, payables } from './payables'
 import { usePayment } from './usePayment'
 
-const wechat = vi.hoisted(() => ({ launchMiniProgram: vi.fn(), NO_WECHAT: '没有微信' }))
+const wechat = vi.hoisted(() => ({ launchMiniProgram: vi.fn(), payInWeChat: vi.fn(), NO_WECHAT: '没有微信' }))
 vi.mock('@/platform/wechat', () => wechat)
 
 const STATE = 'job_order/order_info'
@@ -17,12 +17,12 @@ let orders: number
 let paid: object[]
 
 /** A page that sells a pin of post 7. */
-function openSale(method?: 1 | 2) {
+function openSale(method?: 1 | 2, more: Partial<Parameters<typeof usePayment>[0]> = {}) {
   clearHooks()
   page?.stop()
   page = effectScope()
   return page.run(() => {
-    const payment = usePayment({ method, onPaid: (receipt) => paid.push(receipt) })
+    const payment = usePayment({ method, due: () => '9.90', onPaid: (receipt) => paid.push(receipt), ...more })
     return {
       ...payment,
       buy: () => payment.pay({ kind: 'pin', order: async () => ++orders, receipt: { top_price: '9.90' } }),
@@ -111,7 +111,7 @@ test('an order that somebody else has paid is not paid again', async () => {
 test('a fee that can still be paid is, until a payment of it has begun', async () => {
   answer('payment/getBidPayState', { code: 200, result: { pay_state: 30 } })
   const onUnclear = vi.fn()
-  const payment = usePayment({ onPaid: () => {}, onUnclear })
+  const payment = usePayment({ due: () => '9.90', onPaid: () => {}, onUnclear })
   const fee = { kind: 'fee', order: 7, receipt: {} } as const
   await payment.offer('bid 7', fee)
   const pay = () => payment.pay({ ...fee, order: async () => 7 })
@@ -202,4 +202,77 @@ test('a payment that is found while another page is on top waits for the return'
   await runHook('show')
   await vi.advanceTimersByTimeAsync(0)
   expect(paid).toHaveLength(1)
+})
+
+test.each([
+  ['is paid by now', 20, true, '之前的¥10.00已支付成功，还要支付¥100.00吗？', 2],
+  ['is paid by now', 20, false, '之前的¥10.00已支付成功，还要支付¥100.00吗？', 1],
+  ['is still unknown', 30, true, '之前的¥10.00暂时查不到支付结果，还要支付¥100.00吗？', 2],
+])('a sum of money never counts for another: the one before %s, and the user is asked', async (_, state, confirm, question, made) => {
+  answerStates(10)
+  let due = '10.00'
+  const sale = openSale(ALIPAY, { due: () => due, isOpenEnded: true })
+  sale.offer('offline')
+  await sale.buy()
+  due = '100.00'
+  answerStates(state)
+  modal.confirm = confirm
+  await sale.buy()
+  expect([seen.modals, orders, paid]).toEqual([[question], made, []])
+})
+
+test('a sum that went through unseen is told when its page opens again', async () => {
+  answerStates(10)
+  const sale = openSale(ALIPAY, { isOpenEnded: true })
+  sale.offer('offline')
+  await sale.buy()
+  answerStates(20)
+  await openSale(ALIPAY, { isOpenEnded: true }).offer('offline')
+  expect([seen.modals, paid]).toEqual([['¥9.90已支付成功'], []])
+})
+
+test('a price that has changed is shown before it is paid', async () => {
+  let due = '51.80'
+  const renew = async () => Boolean((due = '100.00'))
+  const sale = openSale(ALIPAY, { due: () => due, renew })
+  sale.offer('post 7')
+  await sale.buy()
+  expect([orders, seen.toasts]).toEqual([0, ['需支付¥100.00，请确认后再付款']])
+  await sale.buy()
+  expect(orders).toBe(1)
+})
+
+test.each([
+  ['is taken at once', undefined, 20, '¥9.90支付成功'],
+  ['would go on elsewhere', { webPage: 'https://pay.test/1' }, 10, '支付未完成'],
+])('who goes back while a payment begins hears what became of it: it %s', async (_, place, state, notice) => {
+  const sale = openSale()
+  sale.offer('post 7')
+  answerStates(state)
+  const begin = vi.spyOn(payables.pin, 'begin').mockImplementation(async () => {
+    pages.pop()
+    page.stop()
+    return place
+  })
+  await sale.buy()
+  expect([seen.toasts, seen.moves, paid]).toEqual([[notice], [], []])
+  await openSale().offer('post 7')
+  expect(paid).toEqual([])
+  begin.mockRestore()
+})
+
+test.each([
+  ['done', 20, 1, ['支付成功!']],
+  ['cancelled', 10, 0, ['取消支付']],
+  ['unavailable', 10, 0, ['没有微信']],
+])("WeChat's own payment ends as %s", async (state, status, count, notices) => {
+  const begin = vi.spyOn(payables.pin, 'begin').mockResolvedValue({ weChat: { prepayid: 'wx1' } })
+  wechat.payInWeChat.mockResolvedValue({ state })
+  answerStates(status)
+  const sale = openSale()
+  sale.offer('post 7')
+  await sale.buy()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([paid.length, seen.toasts, sale.busy.value]).toEqual([count, notices, count > 0])
+  begin.mockRestore()
 })

@@ -5,6 +5,7 @@ import { inflate } from '@/platform/inflate'
 import { useAppStore } from '@/store/app'
 import { confirm, toast } from '@/utils/feedback'
 import { writeStored } from '@/utils/storage'
+import { noteServerTime } from '@/utils/time'
 import type { MallEndpoint } from './endpoint'
 import { toLogin } from './login'
 
@@ -64,14 +65,16 @@ function needLogin(): never {
 
 /** Nothing when no answer came, or none that can be read. */
 async function send(method: MallEndpoint['method'], path: string, data: object, token: string) {
+  const sent = Date.now()
   try {
-    const { data: answer } = await uni.request({
+    const { data: answer, header } = await uni.request({
       url: `${config.HTTP_REQUEST_URL}api/${path}`,
       method,
       header: { ...config.HEADER, ...(token && { [config.TOKENNAME]: `Bearer ${token}`, 'Form-type': 'routine' }) },
       // The platforms write null and undefined into an address as text.
       data: Object.fromEntries(Object.entries(data).filter(([, value]) => value != null)),
     })
+    noteServerTime(header?.Date ?? header?.date, sent)
     if (!answer || typeof answer !== 'object') return
     const { status, msg, data: result } = await unpack(answer as Envelope)
     return { status: Number(status), msg, data: result }

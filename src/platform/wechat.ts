@@ -44,6 +44,10 @@ export const NO_WECHAT = '请安装微信，请重试'
 export const launchMiniProgram = (path: string) =>
   withWeChat((service) => service.launchMiniProgram({ id: config.MINI_PROGRAM_ID, path, type: config.wxType }))
 
+/** Pays an order that the server has made at WeChat. */
+export const payInWeChat = (order: object): Promise<Outcome> =>
+  attempt(async () => void (await uni.requestPayment({ provider: 'wxpay', orderInfo: order })))
+
 const share = (options: UniNamespace.ShareOptions) =>
   withWeChat(() => uni.share({ provider: 'weixin', ...options }))
 

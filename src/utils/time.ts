@@ -20,8 +20,17 @@ export const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(r
 /** In seconds. */
 export const DAY = 86_400
 
-/** Unix seconds of now, as the servers and the event stream count. */
-export const nowSeconds = () => Math.floor(Date.now() / 1000)
+/** How far the servers' clock is ahead of the phone's, in milliseconds. */
+let ahead = 0
+
+/** Learns the servers' time from the date of an answer: it was written, in whole seconds, after `sent`. */
+export function noteServerTime(date: string | undefined, sent: number) {
+  const written = Date.parse(date ?? '')
+  if (written) ahead = Math.min(Math.max(ahead, written - Date.now()), written + 1000 - sent)
+}
+
+/** Unix seconds of now by the servers' clock, which closes orders and activities. */
+export const nowSeconds = () => Math.floor((Date.now() + ahead) / 1000)
 
 /** 2027-01-31 08:30:00, from Unix seconds. */
 export const dateTime = (seconds: number | string) => dayjs.unix(Number(seconds)).format('YYYY-MM-DD HH:mm:ss')

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { readStored, writeStored } from './storage'
 import { becomeGuest, dismissMember, noteOwner, presentUser, welcomeMember } from './user'
 
-const payment = (order: number) => ({ kind: 'pin' as const, order, item: 'post 7', receipt: {}, since: 0 })
+const payment = (order: number) => ({ kind: 'pin' as const, order, item: 'post 7', sum: '9.90', receipt: {}, since: 0 })
 const logIn = (id: number) => {
   writeStored('token', `login of ${id}`)
   welcomeMember(id)

@@ -83,6 +83,7 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
 
   const leave = useLeave()
   const payment = usePayment({
+    due: () => offer.value?.price,
     onPaid({ id, people, ...receipt }) {
       tell('spam_success', { job_position_id: id, job_msg_price_num: people })
       leave(2000, () => openPage('recruit/paymentSuccessful/index', receipt, { how: 'replace' }))

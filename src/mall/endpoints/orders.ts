@@ -237,7 +237,10 @@ export interface PaidThing {
   from_type?: string
 }
 
-/** How a payment goes on: "SUCCESS" is the end, "WECHAT_H5_PAY" and "ALIPAY_PAY" lead to the payment's own page. */
+/**
+ * How a payment goes on: "SUCCESS" is the end, "WECHAT_H5_PAY" and "ALIPAY_PAY" lead to the payment's own page,
+ * "WECHAT_PAY" gives what WeChat itself is handed.
+ */
 export interface PaymentStart {
   status: string
   msg?: string

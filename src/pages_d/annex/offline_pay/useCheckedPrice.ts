@@ -7,26 +7,22 @@ const TYPING_MS = 300
 /** What the buyer pays for a typed sum, as the mall works it out; `find` waits for the price of the sum as it stands. */
 export function useCheckedPrice(money: Ref<string>) {
   const payPrice = ref('')
-  let latest: { money: string; price: Promise<string> } | undefined
+  let latest: { sum: string; price: Promise<string> } | undefined
 
   const ask = async (sum: string) => String((await mall.money.offlineCheckPrice({ pay_price: sum })).result?.pay_price ?? sum)
 
-  function find() {
+  async function find() {
     const sum = money.value
-    if (latest?.money !== sum) {
-      const mine = { money: sum, price: ask(sum) }
-      latest = mine
-      quietly(
-        mine.price.then(
-          (price) => latest === mine && (payPrice.value = price),
-          (error) => {
-            if (latest === mine) latest = undefined
-            throw error
-          },
-        ),
-      )
+    if (latest?.sum !== sum) latest = { sum, price: ask(sum) }
+    const mine = latest
+    try {
+      const price = await mine.price
+      if (money.value === sum) payPrice.value = price
+      return price
+    } catch (error) {
+      if (latest === mine) latest = undefined
+      throw error
     }
-    return latest.price
   }
 
   watch(money, (sum) => {
