@@ -176,9 +176,11 @@ test('a sum that is paid never counts as another one, and is told when it went t
   await pay('100', '98.00')
   await app.see('之前的¥9.80已支付成功，还要支付¥98.00吗？')
   await app.shot('paid-before')
+  await app.loseAnswer(/offline_pay\/create/)
   await app.tap('继续支付')
-  await app.see('支付成功')
-  expect(await app.standin.requests('offline_pay/create')).toHaveLength(2)
+  await app.see(/可能已经成功/)
+  await app.tap('确定')
+  await app.see('余额不足，可用余额¥30.50')
 })
 
 test("a payment's page stays for who looks something up, and closes once it is paid", async () => {

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { addressOfForm, payingPlace } from './mallPayable'
+import { useAppStore } from '@/store/app'
+import { answer } from '@/testing/uni'
+import { addressOfForm, byMall, payingPlace } from './mallPayable'
 
 test("builds the address that a payment's form leads to, and takes none that is not https", () => {
   const fields = '<input type="hidden" name="biz" value="{&quot;sum&quot;:&quot;8&amp;9&quot;}"><input type=submit>'
@@ -18,4 +20,13 @@ test.each([
 test('a payment that is refused, or leads nowhere, is a failure', () => {
   expect(() => payingPlace({ status: 'PAY_DEFICIENCY', msg: '余额不足' })).toThrow('余额不足')
   expect(() => payingPlace({ status: 'ALIPAY_PAY' })).toThrow('支付失败')
+})
+
+test('a payment from the balance may be through without an answer, one that goes on elsewhere is not', async () => {
+  useAppStore().login({ token: 'mine', time: 60 })
+  answer('order/payment', () => {
+    throw { errMsg: 'request:fail timeout' }
+  })
+  expect(await byMall().begin('wx1', 'yue')).toBeUndefined()
+  await expect(byMall().begin('wx1', 'weixin')).rejects.toThrow()
 })

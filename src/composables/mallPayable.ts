@@ -1,4 +1,4 @@
-import { ApiFailure, tellUnlessTaken } from '@/api/failure'
+import { ApiFailure, isRefusal, takeFailure, tellUnlessTaken } from '@/api/failure'
 import { mall } from '@/mall/api'
 import { needResult } from '@/api/answers'
 import type { PaymentStart } from '@/mall/endpoints/orders'
@@ -32,11 +32,18 @@ export function payingPlace({ status, msg, result: { jsConfig } = {}, formConten
   throw failure
 }
 
+/** Without an answer the money may be gone all the same: the order's state tells. */
+function takeUnclear(error: unknown): undefined {
+  if (isRefusal(error)) throw error
+  takeFailure(error)
+}
+
 /** The mall takes the money for an order, or for what `from_type` names. */
 export const byMall = (from_type?: string): Payable => ({
   async begin(order, method) {
     const asked = { order_id: String(order), from_type, pay_type: String(method) }
-    return payingPlace(needResult(await mall.orders.postOrderPay(asked)))
+    const begun = mall.orders.postOrderPay(asked).then((answer) => payingPlace(needResult(answer)))
+    return method === BALANCE ? begun.catch(takeUnclear) : begun
   },
   async state(order) {
     const { result } = await mall.orders.getPayState({ order_id: String(order), from_type })

@@ -38,5 +38,8 @@ export const money = {
   orderOfflinePayType: get<object, OfflineMethods | null>('offline_pay/methods'),
   /** What the buyer pays for a sum, with what the mall takes off. */
   offlineCheckPrice: get<{ pay_price: Price }, { pay_price: Price } | null>('offline_pay/price'),
-  offlineCreate: post<{ type: 3; pay_type: string; from: string; price: Price; money: Price }, PaymentStart>('offline_pay/create'),
+  /** From the balance the money is gone at once. */
+  offlineCreate: addsUp(post<{ type: 3; pay_type: string; from: string; price: Price; money: Price }, PaymentStart>('offline_pay/create'), {
+    unless: ({ pay_type }) => pay_type !== 'yue',
+  }),
 }
