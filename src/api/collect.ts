@@ -1,9 +1,8 @@
 import { config } from '@/config'
 import { readStored, writeStored } from '@/utils/storage'
 import { welcomeMember } from '@/utils/user'
-import { common } from './endpoints/common'
 import { ApiFailure } from './failure'
-import { request } from './request'
+import { background } from './platform'
 
 export interface CollectEvent {
   event_name?: string
@@ -88,8 +87,7 @@ function memberId(token: string) {
 
 async function askMemberId(token: string) {
   try {
-    const { method, path } = common.userInfo
-    const { result } = await request(method, path, { token }, { background: true })
+    const { result } = await background.common.userInfo.post({ token })
     const id = result?.member_id || ''
     if (id && readStored('token') === token) welcomeMember(id)
     return id

@@ -1,8 +1,8 @@
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
 import type { ApiResponse } from '@/api/endpoint'
-import { index } from '@/api/endpoints/indexGroup'
-import { request } from '@/api/request'
+import { background } from '@/api/platform'
+import type { OfficeAccess } from '@/api/types/office'
 import { chatClient } from '@/platform/chat'
 import { setBadge } from '@/platform/screen'
 import { readStored } from '@/utils/storage'
@@ -12,8 +12,7 @@ import { persisted } from './persisted'
 export type RoleNumber = 1 | 2 | 3
 
 async function askNotices() {
-  const { method, path } = index.get_no_read_total
-  const { result } = await request(method, path, {}, { background: true })
+  const { result } = await background.index.get_no_read_total.get()
   return (result?.pt_total ?? 0) + (result?.sy_total ?? 0)
 }
 
@@ -50,7 +49,7 @@ export const useIndexStore = defineStore('index', () => {
   const isShowPushRoot = ref(false)
 
   /** Takes the answer of `office.index_`, or false for no office. */
-  function set_isOffice(answer: ApiResponse | false) {
+  function set_isOffice(answer: ApiResponse<Partial<OfficeAccess>> | false) {
     if (answer && answer.result?.can_see_app) {
       isOffice.value = answer.result.current_info?.eid ?? false
       officeNum.value = answer.result.index_daiban ?? 0

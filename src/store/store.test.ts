@@ -38,7 +38,7 @@ test('a record stored as text by an older version is read', () => {
 test('an office that may not be seen is none, and its count stays', () => {
   const index = useIndexStore()
   index.officeNum = 4
-  index.set_isOffice({ code: 200, message: '', result: { can_see_app: 0 } })
+  index.set_isOffice({ code: 200, message: '', result: { can_see_app: false } })
   expect(index).toMatchObject({ isOffice: false, officeNum: 4 })
 })
 
@@ -57,7 +57,7 @@ test('unread messages are chats and notices, for members alone', async () => {
   expect(seen.requests).toHaveLength(0)
 
   uni.setStorageSync('token', 'a')
-  answer('get_no_read_total', { code: 200, message: '', result: { pt_total: 2 } })
+  answer('get_no_read_total', { code: 200, message: '', result: { pt_total: '2' } })
   await index.setImMesNum()
   expect(index).toMatchObject({ imMesNum: 3, mesNum: 5 })
   expect(setBadge).toHaveBeenLastCalledWith(5)
@@ -78,7 +78,7 @@ test('changes of the chats ask for the notices only while these are unknown', as
   await Promise.all([index.setImMesNum(), index.recountChats()])
   expect(seen.requests).toHaveLength(1)
 
-  answer('get_no_read_total', { code: 200, message: '', result: { pt_total: 2 } })
+  answer('get_no_read_total', { code: 200, message: '', result: { pt_total: '2' } })
   await index.recountChats()
   await index.recountChats()
   expect(seen.requests).toHaveLength(2)
