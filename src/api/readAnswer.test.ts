@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { readAnswer } from './readAnswer'
 
@@ -21,6 +22,20 @@ test.each([
   ['so does an id that a number would change', '9007199254740993', '9007199254740993'],
 ])('%s', (_name, distance, read) => {
   expect(readAnswer({ data: [{ distance }] }, 'platform', 'work', 'jobList')).toEqual({ data: [{ distance: read }] })
+})
+
+const seconds = dayjs('2026-05-09 08:30:00').unix()
+
+test.each([seconds, `${seconds}`, seconds * 1000, '2026-05-09 08:30:00'])('a time written as %s', (time) => {
+  expect(readAnswer({ data: [{ create_time: time }] }, 'platform', 'work', 'jobList')).toEqual({ data: [{ create_time: seconds }] })
+  expect(readAnswer({ _add_time: time }, 'mall', 'orders', 'getOrderDetail')).toEqual({ _add_time: '2026-05-09 08:30:00' })
+})
+
+test('no date is none, and a year no time', () => {
+  expect(readAnswer({ data: [{ expire_time: '0000-00-00 00:00:00', create_time: '0' }] }, 'platform', 'work', 'jobList'))
+    .toEqual({ data: [{ create_time: 0 }] })
+  expect(readAnswer({ bid_date: '0000-00-00' }, 'platform', 'company', 'getBriefInfo')).toEqual({ bid_date: '' })
+  expect(readAnswer({ fenzhi: [{ estiblishTime: 2009 }] }, 'platform', 'company', 'gs_list')).toEqual({ fenzhi: [{ estiblishTime: '2009' }] })
 })
 
 test('a type of two spellings keeps both', () => {

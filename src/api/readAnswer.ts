@@ -1,27 +1,43 @@
 import text from 'virtual:answer-types'
+import { NO_DATE, timeOf } from '@/utils/time'
 
-type Read = (value: unknown) => unknown
+type Scalar = number | string | boolean | null
+type Read = (value: Scalar) => Scalar | undefined
 
 /** An id with more digits than a number holds stays a text, as does what is no number. */
-function toNumber(value: unknown) {
+function toNumber(value: Scalar) {
   if (typeof value === 'boolean') return Number(value)
   if (typeof value !== 'string' || !/^-?\d+(\.\d+)?$/.test(value)) return value
   const number = Number(value)
   return Math.abs(number) > Number.MAX_SAFE_INTEGER ? value : number
 }
 
-const flags = new Map<unknown, boolean>([[1, true], ['1', true], ['true', true], [0, false], ['0', false], ['false', false]])
+const toText = (value: Scalar) => (typeof value === 'number' ? String(value) : value)
+
+const flags = new Map<Scalar, boolean>([[1, true], ['1', true], ['true', true], [0, false], ['0', false], ['false', false]])
+const toFlag = (value: Scalar) => flags.get(value) ?? value
+
+const isNoDate = (value: Scalar) => String(value).startsWith(NO_DATE)
+const toSeconds = (value: Scalar) => timeOf(toText(value) as string)?.unix() ?? toNumber(value)
+
+/** Numbers below are a year, or a date without its dashes. */
+const isStamp = (value: Scalar) => /^\d{9,}$/.test(String(value))
+const toWrittenTime = (value: Scalar) =>
+  isStamp(value) ? timeOf(value as string)!.format('YYYY-MM-DD HH:mm:ss').replace(' 00:00:00', '') : toText(value)
 
 /** Nothing, however it is written, is no number and no flag: least of all 0. */
 const unlessNothing = (read: Read): Read => (value) => (value === null || value === '' ? undefined : read(value))
 
-/** How a value of each type is read. */
+/** How a value is read, by the mark of its type. */
 const reads: Record<string, Read> = {
-  '': (value) => (typeof value === 'number' ? String(value) : value),
+  '': toText,
   '#': unlessNothing(toNumber),
   // A number, or a word in its place.
   '%': toNumber,
-  '?': unlessNothing((value) => flags.get(value) ?? value),
+  '?': unlessNothing(toFlag),
+  // Times: in seconds, and in words.
+  '@': unlessNothing((value) => (isNoDate(value) ? undefined : toSeconds(value))),
+  '~': (value) => (isNoDate(value) ? '' : toWrittenTime(value)),
   // The spelling tells something, or nobody knows the type.
   ':': (value) => value,
 }
@@ -37,7 +53,7 @@ let lines: string[] | undefined
 const records: Field[][] = []
 
 function readField(field: string): Field {
-  const [, name = '', mark = '', record] = /^([^#%?:]+)([#%?:]?)(\d*)$/.exec(field) ?? []
+  const [, name = '', mark = '', record] = /^([\w*]+)(\W?)(\d*)$/.exec(field) ?? []
   return { name, read: reads[mark]!, record: record ? Number(record) : undefined }
 }
 
@@ -48,7 +64,7 @@ function fieldsOf(line: number) {
 }
 
 function readValue(value: unknown, field: Field): unknown {
-  if (value === null || typeof value !== 'object') return field.read(value)
+  if (value === null || typeof value !== 'object') return field.read(value as Scalar)
   if (Array.isArray(value)) value.forEach((each, index) => (value[index] = readValue(each, field)))
   else if (field.record) readRecord(value as Record<string, unknown>, field.record)
   return value

@@ -1,4 +1,4 @@
-import { DAY } from './time'
+import { DAY, secondsOf } from './time'
 
 /** The method of a pay that is still to be agreed on, 面议. */
 export const NEGOTIABLE = 4
@@ -25,9 +25,9 @@ export function getTypeByValue(group: DictGroup, code: number | string | undefin
 /** The group's codes with their texts, for pickers. */
 export const dictOptions = (group: DictGroup) => texts[group].map((text, index) => ({ value: index + 1, text }))
 
-/** How lately someone was active, from Unix seconds. */
+/** How lately someone was active. */
 export function checkTimestampDifference(time: number | undefined | null) {
-  const seconds = Number(time) || 0
+  const seconds = secondsOf(time)
   const midnight = new Date().setHours(0, 0, 0, 0) / 1000
   if (Math.floor(Date.now() / 1000) - seconds <= 1800) return '在线'
   if (seconds >= midnight) return '今日活跃'

@@ -1,5 +1,5 @@
 import type { PositionType } from './jobs'
-import type { Id } from './values'
+import type { Id, UnixTime, WrittenTime } from './values'
 
 /** 10 industry missing, 20 size missing, 30 identity unchecked, 40 legal person to agree, 50 approved. */
 export type CheckInStatus = 10 | 20 | 30 | 40 | 50
@@ -32,7 +32,7 @@ export interface CheckInRecord {
   status: CheckInStatus
   business_license: string
   /** Seconds at which the legal person's invitation ends. */
-  share_time: number
+  share_time: UnixTime
   share_num: number
 }
 
@@ -47,8 +47,8 @@ export interface LicenceForm {
   business_licence_address: string
   business_license: string
   business_sphere: string
-  business_license_establishment_date: string
-  approvedTime: string
+  business_license_establishment_date: WrittenTime
+  approvedTime: WrittenTime
   legal_name: string
   lng: Id
   lat: Id

@@ -1,4 +1,4 @@
-import type { Flag, Id } from './values'
+import type { Flag, Id, UnixTime } from './values'
 
 export interface ComplaintReason {
   name: string
@@ -21,10 +21,10 @@ export interface Complaint extends Omit<ComplaintForm, 'img'> {
   /** The reason. */
   name: string
   img: string[]
-  create_time: number
+  create_time: UnixTime
   /** How, when and with which remark it was handled. */
   method: string
-  method_time: number
+  method_time: UnixTime
   remark: string
 }
 

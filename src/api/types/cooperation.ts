@@ -1,5 +1,5 @@
 import type { CooperationMode } from './enterprises'
-import type { Flag, Id } from './values'
+import type { Flag, Id, WrittenTime } from './values'
 
 export interface BidTaskQuery {
   page: number
@@ -14,7 +14,7 @@ export interface BidTask {
   pro_name: string
   company_name: string
   type: CooperationMode
-  bid_date: string
+  bid_date: WrittenTime
   /** Service fee in yuan. */
   bid_amount: string
   /** 10 unpaid, 20 and 30 paid. */
@@ -58,7 +58,7 @@ export interface OrderCheck extends Omit<AuthorisedPerson, 'personal_self'> {
   pro_unit: string
   /** Addresses of files, joined by ",". */
   pro_file: string
-  bid_date: string
+  bid_date: WrittenTime
   bid_price: string
   jlr_phone: string
   sign_service_id: Id
@@ -93,8 +93,8 @@ export interface StoredOrder {
   pro_phone: string
   pro_file: string
   type: CooperationMode
-  bid_date: string
-  bid_time: string
+  bid_date: WrittenTime
+  bid_time: WrittenTime
   bid_price: string
   jlr_type: number
   jlr_phone: string
@@ -120,7 +120,7 @@ export interface OrderPayment {
   /** Address of the authorisation letter; empty until there is one. */
   empower: string
   /** "2027-01-31 08:30:00" */
-  payment_time: string
+  payment_time: WrittenTime
 }
 
 /** A step of the company's ladder of management fees. */

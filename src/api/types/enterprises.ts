@@ -1,5 +1,5 @@
 import type { Paged } from '../endpoint'
-import type { Flag, Id, Point } from './values'
+import type { Flag, Id, Point, UnixTime, WrittenTime } from './values'
 
 /** A node of a tree of qualifications. */
 export interface QualificationNode {
@@ -31,8 +31,8 @@ export interface EnterpriseQuery extends Partial<Point> {
   qualifications?: string
   personnel?: string
   /** When the company won a bid. */
-  bid_begin_time?: string
-  bid_end_time?: string
+  bid_begin_time?: WrittenTime
+  bid_end_time?: WrittenTime
   /** Sums of bids won, in yuan. */
   pro_start?: Id
   pro_end?: Id
@@ -89,7 +89,7 @@ export interface RecordQuery {
 export interface EnterpriseInfo extends Omit<EnterpriseRow, 'zb_num' | 'zy_num' | 'distance' | 'hz_fee' | 'yd_fee'> {
   legalPersonName: string
   company_registered_capital: string
-  estiblishTime: string
+  estiblishTime: WrittenTime
   historyNames: string
   websiteList: string
   phoneNumber: string
@@ -119,8 +119,8 @@ export interface EnterpriseProfile extends RecordList<QualificationRow> {
 
 export interface QualificationRow {
   qualificationName: string
-  issuingCertificateTime: string
-  effectiveTime: string
+  issuingCertificateTime: WrittenTime
+  effectiveTime: WrittenTime
   useFee: string
 }
 
@@ -128,8 +128,8 @@ export interface WonBidQuery {
   id: number
   page: number
   project_manager: string
-  bid_begin_time: string
-  bid_end_time: string
+  bid_begin_time: WrittenTime
+  bid_end_time: WrittenTime
   pro_start: Id
   pro_end: Id
   pro_name: string
@@ -140,7 +140,7 @@ export interface WonBidRow {
   proName: string
   project_manager: string
   winningBidAmount: string
-  winningDate: string
+  winningDate: WrittenTime
 }
 
 export interface WonBid {
@@ -150,16 +150,16 @@ export interface WonBid {
   signPlace: string
   totalInvestment: string
   winningBidAmount: string
-  winningDate: string
+  winningDate: WrittenTime
   tax: string
   constructor: string
   constructorLevel: string
-  signingDate: string
+  signingDate: WrittenTime
   duration: string
-  startDate: string
-  completionDate: string
+  startDate: WrittenTime
+  completionDate: WrittenTime
   base: string
-  add_time: number
+  add_time: UnixTime
   /** Reviews of the drawings. */
   sgts: Record<
     'name' | 'designUnitName' | 'surveyUnitName' | 'drawingCertificateNumber' | 'reviewCompletionDate',
@@ -203,7 +203,7 @@ export interface IntegrityRow {
   id: number
   reasons: string
   decisionContent: string
-  decisionDate: string
+  decisionDate: WrittenTime
 }
 
 export type IntegrityRecord = Record<

@@ -1,5 +1,5 @@
 import type { FeeTier } from './cooperation'
-import type { Flag, Id, PageQuery } from './values'
+import type { Flag, Id, PageQuery, WrittenTime } from './values'
 
 export interface ProjectQuery {
   /** The order; some calls name it `bid`. */
@@ -22,9 +22,9 @@ export interface BidResult {
   content: string
   /** 4 stands for four payments or more. */
   price_num: number
-  sign_time: string
-  construction_time: string
-  completion_time: string
+  sign_time: WrittenTime
+  construction_time: WrittenTime
+  completion_time: WrittenTime
   service_fee: string
 }
 
@@ -39,13 +39,13 @@ export interface DuePayment {
 
 export interface MadePayment extends DuePayment {
   confirm_price: string
-  confirm_price_time: string
+  confirm_price_time: WrittenTime
   /** 2 while the platform is still confirming it. */
   confirm_state: number
 }
 
 export type PaymentReport = PaymentsQuery &
-  Partial<MadePayment> & { price_amount: string; price_time: string; price_num: number }
+  Partial<MadePayment> & { price_amount: string; price_time: WrittenTime; price_num: number }
 
 export interface QualificationFee {
   id: number
@@ -53,8 +53,8 @@ export interface QualificationFee {
   /** Joined by ",". */
   type_id: string
   qualificationName: string
-  issuingCertificateTime: string
-  effectiveTime: string
+  issuingCertificateTime: WrittenTime
+  effectiveTime: WrittenTime
   certificateNum: string
   useFee: string
 }

@@ -1,4 +1,4 @@
-import type { Id } from './values'
+import type { Id, WrittenTime } from './values'
 
 /** The member's identity and bank card; fields are empty until they are known. */
 export interface Identity {
@@ -40,7 +40,7 @@ export interface IdentityForm
   > {
   sex?: string
   ethnicity?: string
-  birthDate?: string
+  birthDate?: WrittenTime
   address?: string
   photo_url?: string
   bank_card_number?: string

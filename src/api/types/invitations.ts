@@ -1,4 +1,4 @@
-import type { Id } from './values'
+import type { Id, WrittenTime } from './values'
 
 export interface SettleInviteQuery {
   /** 1 construction companies, 2 city partners, 4 print shops. */
@@ -13,7 +13,7 @@ export interface SettleInvitation {
   title?: string
   company_name?: string
   tel_num?: string
-  add_time?: string
+  add_time?: WrittenTime
 }
 
 export interface JobChatGroups {

@@ -1,4 +1,4 @@
-import type { Id } from './values'
+import type { Id, UnixTime, WrittenTime } from './values'
 
 interface InvoiceTitleFields {
   title_name: string
@@ -21,9 +21,9 @@ export interface BidInvoice extends InvoiceTitleFields {
   alias_name: string
   pro_name: string
   invoice_amount: string
-  bid_date: string
-  create_time: number
-  issued_time: number
+  bid_date: WrittenTime
+  create_time: UnixTime
+  issued_time: UnixTime
   invoice_type: number
   title_id: number
   title_type: 1 | 2

@@ -1,5 +1,5 @@
 import type { AreaNode } from './area'
-import type { Flag, Id, PageQuery, Point } from './values'
+import type { Flag, Id, PageQuery, Point, UnixTime, WrittenTime } from './values'
 
 /** 1 a job post, 2 a subcontract post. */
 export type PositionType = 1 | 2
@@ -25,10 +25,10 @@ interface Post {
   mobile: string
   /** The poster's name is verified. */
   shiming: Flag
-  create_time: number
+  create_time: UnixTime
   /** Start and end of the post's validity. */
-  failure_start_time: number
-  failure_time: number
+  failure_start_time: UnixTime
+  failure_time: UnixTime
 }
 
 export interface JobListQuery extends PageQuery, Point {
@@ -61,7 +61,7 @@ export interface JobRow extends Post {
   /** Joined by ",". */
   type_name_list: string
   /** End of the pin to the top; 0 while the post is not pinned. */
-  expire_time: number
+  expire_time: UnixTime
   is_see: Flag
 }
 
@@ -113,7 +113,7 @@ export interface JobInfo extends PosterIdentity {
   list: PostWorkType[]
   /** An empty list when the post names no company. */
   company: RecruitingCompany | never[]
-  expire_time: number
+  expire_time: UnixTime
   /** The poster's chat identity. */
   userID: string
   sig: string
@@ -124,7 +124,7 @@ export interface OwnJobInfo extends PosterIdentity {
   position: PostDetail
   position_type: PostWorkType[]
   favorite: Flag
-  top_order_expire_time: number
+  top_order_expire_time: UnixTime
 }
 
 /** The company behind a post. */
@@ -145,7 +145,7 @@ export interface RecruitingCompany {
   legal_name: string
   registered_capital: string
   /** "0000-00-00" when unknown. */
-  business_license_establishment_date: string
+  business_license_establishment_date: WrittenTime
 }
 
 export interface CompanyJobRow {
@@ -154,7 +154,7 @@ export interface CompanyJobRow {
   type_name: string
   city_value: string
   area_name: string
-  create_time: number
+  create_time: UnixTime
 }
 
 /** A post as the employer's form sends it. */
@@ -212,7 +212,7 @@ export interface OwnPostRow {
   view_count: number
   call_count: number
   /** End of the pin to the top; 0 or empty without one. */
-  expire_time: number | string
+  expire_time: UnixTime
   /** What workers want to know and the post leaves open. */
   p_info: string
   /** Why the platform, and why the owner, has closed it. */
@@ -234,6 +234,6 @@ export interface OwnPost {
     area_info: AreaNode
   }
   position_type: (PostWorkTypeForm & { id: number })[]
-  top_order_expire_time: number
+  top_order_expire_time: UnixTime
   top_order_top_count: number
 }

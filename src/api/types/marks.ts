@@ -1,5 +1,5 @@
 import type { JobRow } from './jobs'
-import type { Id, Point } from './values'
+import type { Id, Point, WrittenTime } from './values'
 
 /** 1 a resume, 2 a post. */
 export type MarkType = 1 | 2
@@ -21,7 +21,7 @@ export interface MarkedJobRow
   personal_id: string
   /** Why the post was marked as unsuitable. */
   notes: string
-  create_at: string
+  create_at: WrittenTime
 }
 
 /** A resume is named by its `member_resume_id`, a post by the `type_id` of its row. */

@@ -1,4 +1,4 @@
-import type { Id } from './values'
+import type { Id, UnixTime } from './values'
 
 /** The logged-in member. */
 export interface Member {
@@ -63,7 +63,7 @@ export interface LoginResult {
   jcmall_res?: {
     data?: {
       token: string
-      expires_time?: number | null
+      expires_time?: UnixTime
       userInfo?: { uid: number } | null
     }
   }

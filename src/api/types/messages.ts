@@ -1,4 +1,4 @@
-import type { Id, PageQuery } from './values'
+import type { Id, PageQuery, UnixTime, WrittenTime } from './values'
 
 export interface NoticeQuery extends PageQuery {
   /** 1 system messages, 2 income notices. */
@@ -9,7 +9,7 @@ export interface Notice {
   member_msg_id: number
   member_msg_title: string
   member_msg_body: string
-  member_msg_create_time: number
+  member_msg_create_time: UnixTime
   /** The same as text. */
   member_msg_create_time_str: string
   member_msg_is_read: number
@@ -33,7 +33,7 @@ export interface ChatGroup {
   GroupId: string
   Name: string
   FaceUrl: string
-  CreateTime: string
+  CreateTime: WrittenTime
 }
 
 export interface ChatGroupForm {
@@ -70,7 +70,7 @@ export interface NewsRow {
   title: string
   banner: string
   /** As it is shown. */
-  create_time: string
+  create_time: WrittenTime
   tag: string
   tag_url: string
 }
@@ -79,7 +79,7 @@ export interface NewsArticle {
   id: number
   title: string
   /** As it is shown. */
-  create_time: string
+  create_time: WrittenTime
   read_num: number
   /** HTML. */
   content: string

@@ -1,5 +1,5 @@
 import type { CooperationMode } from './enterprises'
-import type { Flag, Id, PageQuery } from './values'
+import type { Flag, Id, PageQuery, UnixTime, WrittenTime } from './values'
 
 /** Whose smart office the member may open, and what waits there. */
 export interface OfficeAccess {
@@ -13,7 +13,7 @@ export interface OfficeAccess {
 export interface OfficeMenuEntry {
   menu_id: number
   menu_name: string
-  update_time?: string
+  update_time?: WrittenTime
 }
 
 export interface AssignedCompanyQuery extends PageQuery {
@@ -31,7 +31,7 @@ export interface AssignedCompany {
   phone: string
   /** From 20 to 90: how far the company has come since it was accepted. */
   status: number
-  lead_assign_time: number
+  lead_assign_time: UnixTime
   lead_name: string
   lead_tel: string
 }
@@ -59,7 +59,7 @@ export interface AssignedCompanyDetail {
   mtfile: string
   csfile: string
   bid: {
-    data: { id: number; pro_name: string; bid_date: string; jlr_name: string; bid_fee: string }[]
+    data: { id: number; pro_name: string; bid_date: WrittenTime; jlr_name: string; bid_fee: string }[]
     total: number
   }
   /** Numbers of tender and of construction cooperations. */
@@ -85,7 +85,7 @@ export interface JointRequest {
   pro_name: string
   show_service_price: string
   type: CooperationMode
-  bid_date: string
+  bid_date: WrittenTime
   /** Joined by ",". */
   qualifications: string
   personal_can_use: number
@@ -108,14 +108,14 @@ export interface JointRequestDetail {
     pro_unit: string
     pro_address: string
     type: CooperationMode
-    bid_date: string
+    bid_date: WrittenTime
     bid_price: string
     pro_file: Files
     service_fee: string
     /** 10 unpaid. */
     pay_state: number
     payment_code: string
-    payment_time: string
+    payment_time: WrittenTime
     qualifications: string
     /** 0 to decide, 1 refused, 2 agreed. */
     is_use: 0 | 1 | 2
@@ -169,7 +169,7 @@ export interface CustomerInvoice {
   title_company_phone: string
   phone: string
   email: string
-  issued_time: number
+  issued_time: UnixTime
 }
 
 export interface SettlementQuery extends PageQuery {
@@ -181,7 +181,7 @@ export interface LicenceFeeRow {
   pro_name: string
   service_fee: string
   jiesuan_price_fee: string
-  jiesuan_time: string
+  jiesuan_time: WrittenTime
 }
 
 export interface ManagementFeeRow {
@@ -191,5 +191,5 @@ export interface ManagementFeeRow {
   confirm_price_num: number
   jiesuan_price_fee: string
   next_need_pay_price: string
-  conform_price_time: string
+  conform_price_time: WrittenTime
 }

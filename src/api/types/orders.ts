@@ -1,6 +1,6 @@
 import type { Paged } from '../endpoint'
 import type { OrderArea } from './area'
-import type { Id, PageQuery } from './values'
+import type { Id, PageQuery, UnixTime, WrittenTime } from './values'
 
 /** Price of a pin to the top. */
 export interface TopPrice {
@@ -55,8 +55,8 @@ export interface PayState {
 
 export interface OrderListQuery extends PageQuery {
   /** Month, as "2025-09". */
-  top_date: string
-  msg_date: string
+  top_date: WrittenTime
+  msg_date: WrittenTime
 }
 
 /** What a paid promotion was bought for. */
@@ -75,8 +75,8 @@ export interface PaidPin extends PromotedByOrder {
   top_price: string
   /** Days. */
   top_duration: number
-  expire_time: number
-  create_time: number
+  expire_time: UnixTime
+  create_time: UnixTime
 }
 
 export interface PaidMessage extends PromotedByOrder {
@@ -85,7 +85,7 @@ export interface PaidMessage extends PromotedByOrder {
   job_msg_order_price: string
   /** People reached. */
   job_msg_order_num: number
-  job_msg_order_pay_time: number
+  job_msg_order_pay_time: UnixTime
 }
 
 export interface TopOrders {

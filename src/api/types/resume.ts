@@ -1,6 +1,6 @@
 import type { AreaEntry } from '@/utils/areas'
 import type { OrderArea } from './area'
-import type { Id } from './values'
+import type { Id, UnixTime } from './values'
 
 /** A node of the tree of categories, groups and work types. */
 export interface WorkTypeNode {
@@ -36,7 +36,7 @@ export interface StoredJobType {
   job_name: string
   member_resume_type_id: number
   /** End of the precise recommendation for this work type. */
-  precise_end_time: number
+  precise_end_time: UnixTime
   /** JSON text of the `ResumeJobType` last saved. */
   expand_text: string
 }
@@ -64,7 +64,7 @@ export interface MemberResume {
   /** 0 while the resume is not published. */
   member_resume_status: number
   member_resume_top_count: number
-  top_order_expire_time: number
+  top_order_expire_time: UnixTime
   last_order_area_list: OrderArea[]
   /** Name from a completed identity check. */
   bank_real_name: string

@@ -1,6 +1,6 @@
 import type { Paged } from '../endpoint'
 import type { CooperationMode } from './enterprises'
-import type { Flag, Id } from './values'
+import type { Flag, Id, UnixTime, WrittenTime } from './values'
 
 /** The member's projects by state. */
 export interface ProjectCounts {
@@ -48,7 +48,7 @@ export interface PartnerOrder {
   pro_name: string
   type: CooperationMode
   /** "0000-00-00" while open. */
-  bid_date: string
+  bid_date: WrittenTime
   /** The centre's answer: 0 none yet, 1 accepted, 2 refused. */
   status: 0 | 1 | 2
   /** The company's answer: 0 pending, 1 refused, 2 granted. */
@@ -75,7 +75,7 @@ export interface IncomeQuery {
 /** A payment for a project, and what it has earned. */
 export interface IncomeRow {
   id: number
-  add_time: number
+  add_time: UnixTime
   /** Yuan. */
   price: string
   pro_name: string
@@ -92,7 +92,7 @@ export interface StoreIncomeRow extends IncomeRow {
   /** Addresses joined by ",". */
   invoice_url: string
   /** 0 until the invoice has been issued. */
-  issued_time: number
+  issued_time: UnixTime
 }
 
 /** Of a manager, whose `price` is the share of the management fee. */
@@ -133,8 +133,8 @@ export interface StoreIncome extends Income<Paged<StoreIncomeRow>> {
 
 export interface CompassQuery {
   eid: Id
-  start_time: string
-  end_time: string
+  start_time: WrittenTime
+  end_time: WrittenTime
 }
 
 /** Numbers and sums of bids over 7 and 30 days, with the shares of the company and the platform. */
@@ -177,7 +177,7 @@ export interface ContactTask {
   /** 1 personal, 2 enterprise. */
   wechat_type: 1 | 2
   wechat_code: string
-  reach_time: number
+  reach_time: UnixTime
 }
 
 export interface Workbench {

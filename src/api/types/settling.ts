@@ -1,6 +1,6 @@
 import type { Paged } from '../endpoint'
 import type { StoreKind } from './stores'
-import type { Flag, Id } from './values'
+import type { Flag, Id, WrittenTime } from './values'
 
 /** What was read from the picture of a card or licence; each kind fills its own fields. */
 export interface PictureReading {
@@ -18,8 +18,8 @@ export interface PictureReading {
   registeredCapital: string
   businessAddress: string
   businessScope: string
-  RegistrationDate: string
-  issueDate: string
+  RegistrationDate: WrittenTime
+  issueDate: WrittenTime
 }
 
 interface StoreForm {
@@ -41,8 +41,8 @@ interface StoreForm {
   sourceType: 'app' | 'pc'
   id_card_num: string
   id_card_address: string
-  id_card_ks_time: string
-  id_card_js_time: string
+  id_card_ks_time: WrittenTime
+  id_card_js_time: WrittenTime
   id_card_a: string
   id_card_b: string
   legal_card_number: string
@@ -121,9 +121,9 @@ export interface SettleApplication {
   /** JSON text of the form. */
   textcon: string
   /** Submitted, approved, rejected: "2025-03-08 09:30:00". */
-  add_time: string
-  tg_time: string
-  bh_time: string
+  add_time: WrittenTime
+  tg_time: WrittenTime
+  bh_time: WrittenTime
   fail_reason: string
   bh_note: string
 }

@@ -1,5 +1,5 @@
 import type { Paged } from '../endpoint'
-import type { Flag, Id, PageQuery } from './values'
+import type { Flag, Id, PageQuery, UnixTime, WrittenTime } from './values'
 
 /** 1 a service centre, 2 a print shop. */
 export type StoreKind = 1 | 2
@@ -47,7 +47,7 @@ export interface StoreDetail extends Store {
   examine_qr_code: string
   examine_qr_url: string
   exam_res: string
-  exam_date: string
+  exam_date: WrittenTime
   exam_cert: string
 }
 
@@ -67,7 +67,7 @@ export interface StaffRow {
   position: '法人' | '店长' | '业务员'
   avatar: string
   /** When they joined. */
-  add_time: number
+  add_time: UnixTime
   bid_count: number
   bid_fee: string
 }

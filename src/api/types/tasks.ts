@@ -1,4 +1,4 @@
-import type { Flag, Id } from './values'
+import type { Flag, Id, WrittenTime } from './values'
 
 export interface TaskQuery {
   status: 3
@@ -27,7 +27,7 @@ export interface Task {
   type: number
   is_new: Flag
   /** When it was last done; empty before. */
-  share_time: string
+  share_time: WrittenTime
   share_count: number
   /** Above 0 once the benefit has been claimed. */
   log_id: number
@@ -55,7 +55,7 @@ export interface BenefitAccount {
   /** What is left. */
   benefit_equity: number
   list: {
-    created_at: string
+    created_at: WrittenTime
     remark: string
     /** 1 earned, any other spent. */
     operation_type: number

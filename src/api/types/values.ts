@@ -4,6 +4,12 @@ export type None = Record<never, never>
 /** Ids go out as pages hold them: numbers from answers, text from page queries. */
 export type Id = number | string
 
+/** Unix seconds. Servers also write milliseconds, or a date in words; `& {}` tells the answers' reader to look for them. */
+export type UnixTime = number & {}
+
+/** A day, or a day with its clock, in words: "2027-01-31 08:30". Some servers write a number there, too. */
+export type WrittenTime = string & {}
+
 /** 1 yes, 0 no. */
 export type Flag = number
 

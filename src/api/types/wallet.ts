@@ -1,4 +1,5 @@
 import type { Paged } from '../endpoint'
+import type { UnixTime, WrittenTime } from './values'
 
 /** Points for money. */
 export interface PointsOffer {
@@ -9,7 +10,7 @@ export interface PointsOffer {
 }
 
 export interface Recharge extends PointsOffer {
-  payment_time: number
+  payment_time: UnixTime
 }
 
 /** Cash that the member has won; money is in fen. */
@@ -17,7 +18,7 @@ export interface CashPrize {
   id: number
   amount: number
   job_benefit?: { benefit_name: string } | null
-  created_at: string
+  created_at: WrittenTime
   /** "WAIT_USER_CONFIRM", "FAIL" and "unclaimed" are still to be collected. */
   state: string
 }
@@ -33,15 +34,15 @@ export interface InvitedQuery {
   page: number
   page_size: number
   /** "2027-01-31" */
-  s_time: string
-  e_time: string
+  s_time: WrittenTime
+  e_time: WrittenTime
 }
 
 export interface Invited {
   member_id: number
   member_avatar: string
   member_nickname: string
-  member_addtime: number
+  member_addtime: UnixTime
   inviter_id: number
   /** The promoter whose records these are. */
   identity_inv_member_id: number

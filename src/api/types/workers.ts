@@ -1,5 +1,5 @@
 import type { ResumeJobType, ResumeProject } from './resume'
-import type { Flag, Id, PageQuery, Point } from './values'
+import type { Flag, Id, PageQuery, Point, UnixTime, WrittenTime } from './values'
 
 export interface WorkerListQuery extends PageQuery, Partial<Point> {
   /** Work-type ids, joined by ",". */
@@ -48,7 +48,7 @@ interface Worker {
   member_avatar: string
   /** The same, as some of the lists name it. */
   member_avator?: string
-  active_time: number
+  active_time: UnixTime
   member_introduce: string
   is_see: Flag
 }
@@ -63,7 +63,7 @@ export interface WorkerRow extends Worker {
   job_type_price: string
   member_mobile: string
   /** End of the resume's pin to the top. */
-  max_expire_time: number
+  max_expire_time: UnixTime
   /** 2: is called without a privacy number. */
   is_self: number
 }
@@ -106,13 +106,13 @@ export interface DatedWorkerRow extends Worker {
   name: string
   /** Set when the worker's name is verified. */
   personal_id: string
-  expire_time: number
+  expire_time: UnixTime
   type: WorkerJobType[]
   /** The wanted work in words, when the server names it. */
   workType?: string
   /** Why the worker was marked as unsuitable. */
   notes: string
-  create_at: string
+  create_at: WrittenTime
 }
 
 /** Someone who has called about a post. */
@@ -124,14 +124,14 @@ export interface ContactRow {
   member_age: number
   member_avatar: string
   personal_id: string
-  active_time: number
+  active_time: UnixTime
   type: { job_name: string }[]
   caller_tel: string
-  startCallTime: string
+  startCallTime: WrittenTime
   /** Seconds. */
   duration: number
-  create_at: string
-  endTime: string
+  create_at: WrittenTime
+  endTime: WrittenTime
 }
 
 export interface NearWorkerRow extends WorkerRow {

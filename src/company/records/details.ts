@@ -5,7 +5,7 @@ import type { Id } from '@/api/types/values'
 import type { RecordFact } from '@/components/records/RecordFacts.vue'
 import { isImageUrl } from '@/utils/fileNames'
 import { withUnit, yuan } from '@/utils/money'
-import { DAY, timeOf, withoutZeroDates } from '@/utils/time'
+import { DAY, secondsOf, timeOf, withoutZeroDates, type Time } from '@/utils/time'
 import type { Entry } from './lists'
 
 type Section = { title: string } & (
@@ -29,11 +29,11 @@ const shown =
     return data && detailsOf(withoutZeroDates(data))
   }
 
-const dayText = (time: string | number | undefined) => timeOf(time)?.format('YYYY-MM-DD') ?? ''
+const dayText = (time: Time) => timeOf(time)?.format('YYYY-MM-DD') ?? ''
 
-/** Whole days from one time to another, both in seconds; empty when one is missing. */
-const daysBetween = (start: string | number | undefined, end: string | number | undefined) =>
-  Number(start) && Number(end) ? String(Math.floor((Number(end) - Number(start)) / DAY)) : ''
+/** Whole days from one time to another; empty when one is missing. */
+const daysBetween = (start: Time, end: Time) =>
+  timeOf(start) && timeOf(end) ? String(Math.floor((secondsOf(end) - secondsOf(start)) / DAY)) : ''
 
 /** Every object has a `constructor`, also without one from the server. */
 const ownText = (value: unknown) => (typeof value === 'string' ? value : '')

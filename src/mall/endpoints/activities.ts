@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Flag, Id } from '@/api/types/values'
+import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { Goods, GoodsDetail, Price } from './goods'
@@ -10,7 +10,7 @@ export type ActivityKind = 1 | 2 | 3 | 4 | 6
 /** Goods in an activity, as lists have them. */
 export interface ActivityGoods extends Goods {
   /** The end, in Unix seconds. */
-  stop_time?: number
+  stop_time?: UnixTime
   /** How many a group buy takes. */
   people?: number
 }
@@ -21,15 +21,15 @@ export interface OpenGroup {
   avatar: string
   nickname: string
   missing: number
-  stop_time: number
+  stop_time: UnixTime
 }
 
 export interface ActivityDetail extends GoodsDetail {
   quota?: number
   /** The most that one buyer gets. */
   num?: number
-  start_time?: number
-  stop_time?: number
+  start_time?: UnixTime
+  stop_time?: UnixTime
   people?: number
   pinkList?: OpenGroup[]
 }
@@ -39,7 +39,7 @@ export interface GroupBuy {
   id: number
   people: number
   missing: number
-  stop_time: number
+  stop_time: UnixTime
   /** 2: complete. */
   pinkStatus: number
   /** The viewer is one of them. */
@@ -72,7 +72,7 @@ export interface Bargain {
   description: string
   rule: string
   attr: { product_stock: number; quota: number } | null
-  stop_time: number
+  stop_time: UnixTime
   product_id: number
   num: number
   unit_name: string
@@ -106,7 +106,7 @@ export interface BargainStarter {
 }
 
 export interface BargainHelper extends BargainStarter {
-  add_time: string
+  add_time: WrittenTime
   /** What they have cut off. */
   price: Price
 }
@@ -137,7 +137,7 @@ export interface LotteryBoard {
   prize: { image: string; name: string; type: number }[] | null
   lottery_num: number
   /** The end, in Unix seconds. */
-  datatime: number
+  datatime: UnixTime
 }
 
 /** 1 after a payment, 2 after a review. */

@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Id } from '@/api/types/values'
+import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { Price } from './goods'
@@ -50,7 +50,7 @@ export interface AfterSaleDetail extends AfterSaleRow {
   delivery_id: string
   shipping_type: number
   product_type: number
-  _add_time: string
+  _add_time: WrittenTime
 }
 
 export interface RefundForm {

@@ -1,4 +1,4 @@
-import type { Flag, Id } from '@/api/types/values'
+import type { Flag, Id, WrittenTime } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { Goods } from './goods'
@@ -8,7 +8,7 @@ export interface Article {
   title: string
   /** The first picture is shown in lists. */
   image_input: string[]
-  add_time: string
+  add_time: WrittenTime
   visit: number
   likes: number
 }

@@ -1,5 +1,5 @@
 import type { MallUser } from '@/store/app'
-import type { Flag, Id } from '@/api/types/values'
+import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, openPost, post } from '../endpoint'
 import type { PageOf } from '../values'
 import type { Price } from './goods'
@@ -56,7 +56,7 @@ export interface BuyerLevel {
 export interface MallLogin {
   token: string
   /** The second in which it ends. */
-  expires_time: number
+  expires_time: UnixTime
 }
 
 /** `isbind`: the account belongs to nobody yet, and wants a phone number. */
@@ -84,7 +84,7 @@ export interface BuyerMessage {
   id: number
   title: string
   content: string
-  add_time: string
+  add_time: WrittenTime
   is_read: number
 }
 
@@ -102,7 +102,7 @@ export const buyer = {
   userEdit: post<{ nickname: string; avatar: string; extend_info: ExtraField[] }, null>('user/record_save'),
   getlevelInfo: get<object, { level_info: { grade: number }; level_list: BuyerLevel[] }>('user/level'),
   /** `pm` set: gained, else lost. */
-  getExperienceList: get<PageOf, { time: string; list: { id: number; title: string; add_time: string; pm: number; number: number }[] }[]>(
+  getExperienceList: get<PageOf, { time: WrittenTime; list: { id: number; title: string; add_time: WrittenTime; pm: number; number: number }[] }[]>(
     'user/experience',
   ),
   getMessages: get<PageOf, BuyerMessage[]>('user/message/list'),

@@ -1,4 +1,4 @@
-import type { Flag, Id } from '@/api/types/values'
+import type { Flag, Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { GoodsLabel, Price } from './goods'
@@ -47,6 +47,6 @@ export const collections = {
   /** `ids` of the goods; answers those of the new entries. */
   collectAdd: post<{ ids: number[]; category: CollectedKind }, { ids: number[] }>('user/collection/add'),
 
-  getVisitList: get<PageOf, { count: number; list: { time: string; picList: VisitedGoods[] | null }[] }>('user/history/list'),
+  getVisitList: get<PageOf, { count: number; list: { time: WrittenTime; picList: VisitedGoods[] | null }[] }>('user/history/list'),
   visitDel: post<{ ids: Id[] }, Nothing>('user/history/delete'),
 }

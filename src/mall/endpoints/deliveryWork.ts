@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Id } from '@/api/types/values'
+import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { BoughtGoods } from './cart'
@@ -29,7 +29,7 @@ export interface DeliveryFigures {
 }
 
 export interface DeliveryDay {
-  time: string
+  time: WrittenTime
   count: number
   price: Price
 }

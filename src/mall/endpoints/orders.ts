@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Flag, Id } from '@/api/types/values'
+import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { BuyerAddress } from './addresses'
@@ -86,7 +86,7 @@ export interface OrderForm extends OrderKeys {
   reservation_type?: Id
   day?: string
   reservation_time_id?: Id
-  delivery_time?: string
+  delivery_time?: WrittenTime
   /** What the buyer has read. The server refuses when it is no longer the price. */
   pay_price: Price
 }
@@ -123,7 +123,7 @@ export interface BuyerOrder {
   total_num: number
   pay_price: Price
   /** An unpaid order closes then; Unix seconds. */
-  stop_time: number
+  stop_time: UnixTime
 }
 
 /** A parcel of an order that was sent in parts. */
@@ -159,8 +159,8 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   delivery_name?: string
   /** The parcel's number, or the phone of who brings it. */
   delivery_id?: string
-  reservation_time?: string
-  reservation_show_time?: string
+  reservation_time?: WrittenTime
+  reservation_show_time?: WrittenTime
   reservation_time_id?: number
   /** The buyer's note. */
   mark?: string
@@ -169,10 +169,10 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   virtual_info?: string | { card_no: string; card_pwd: string }[]
   custom_form?: ExtraField[]
   custom_form_title?: string
-  _add_time: string
-  _pay_time?: string
+  _add_time: WrittenTime
+  _pay_time?: WrittenTime
   /** When the buyer wants it to come. */
-  delivery_time?: string
+  delivery_time?: WrittenTime
   /** Where it goes. */
   latitude?: string
   longitude?: string
@@ -226,7 +226,7 @@ export interface PayTypeRow {
 export interface Cashier {
   payPriceShow: Price
   /** Until then it can be paid; Unix seconds. */
-  invalidTime: number
+  invalidTime: UnixTime
   now_money: Price
   payTypeList: PayTypeRow[] | null
 }

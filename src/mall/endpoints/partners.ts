@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Id } from '@/api/types/values'
+import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { AreaStep } from './addresses'
 
@@ -8,7 +8,7 @@ export interface PartnerRecord {
   /** 0 under review, 1 taken, 2 refused. */
   status: number
   system_name: string
-  add_time: string
+  add_time: WrittenTime
 }
 
 /** What the applicant of a store or a supplier fills in. */
@@ -21,8 +21,8 @@ export interface PartnerFields {
 
 export interface PartnerReview {
   status: number
-  add_time: string
-  status_time: string
+  add_time: WrittenTime
+  status_time: WrittenTime
   fail_msg?: string
   refusal_reason?: string
   /** Of the partner's back office, once taken. */

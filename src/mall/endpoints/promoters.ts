@@ -1,3 +1,4 @@
+import type { UnixTime } from '@/api/types/values'
 import { addsUp } from '@/api/endpoint'
 import { get, post, type Nothing } from '../endpoint'
 
@@ -20,7 +21,7 @@ export interface InviteCode {
   name: string
   purpose: string
   third_type: string
-  add_time: number | string
+  add_time: UnixTime
   yesterday_user_count: number
   all_user_count: number
 }

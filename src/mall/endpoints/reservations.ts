@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Id } from '@/api/types/values'
+import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { BoughtGoods } from './cart'
@@ -19,7 +19,7 @@ export interface Reservation {
   store_id: number
   cart_info: { productInfo: BoughtGoods | null; truePrice: Price; cart_num: number } | null
   /** The day, and the times of it. */
-  reservation_time: string
+  reservation_time: WrittenTime
   reservation_start: string
   reservation_end: string
 }
@@ -30,7 +30,7 @@ export interface ReservationDetail extends Reservation {
   verify_code: string
   /** Where to, of a service at the buyer's. */
   user_address?: string
-  _add_time: string
+  _add_time: WrittenTime
 }
 
 export interface ReservationTime {

@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Id } from '@/api/types/values'
+import type { Id, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { BoughtGoods } from './cart'
@@ -20,7 +20,7 @@ export interface Review {
   nickname: string
   is_money_level: number
   level_name: string
-  add_time: string
+  add_time: WrittenTime
   star: number
   suk: string
   reply_score?: number
@@ -46,7 +46,7 @@ export interface ReviewReply {
   id: number
   uid: number
   user: { avatar: string; nickname: string; is_money_level: number; level_name: string }
-  create_time: string
+  create_time: WrittenTime
   content: string
   is_praise: boolean | number
   praise: number

@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Id } from '@/api/types/values'
+import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 
 export interface ServiceMessage {
@@ -11,7 +11,7 @@ export interface ServiceMessage {
   /** 1 a text, 2 the address of a picture. */
   type: number
   content: string
-  add_time: string
+  add_time: WrittenTime
 }
 
 /** Customer service; `order_id` tells what the talk is about. */

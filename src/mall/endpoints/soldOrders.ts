@@ -1,4 +1,4 @@
-import type { Flag, Id } from '@/api/types/values'
+import type { Flag, Id, WrittenTime } from '@/api/types/values'
 import type { PageOf } from '../values'
 import type { ApplyKind, Pieces } from './afterSale'
 import type { BoughtGoods } from './cart'
@@ -18,7 +18,7 @@ export interface SoldOrdersQuery extends PageOf {
   /** Who sells: "mall" or "store"; for the administrator alone. */
   source?: string
   /** "today", "yesterday", "lately7", "lately30", "month" or "year". */
-  date?: string
+  date?: WrittenTime
 }
 
 export interface SoldOrder {
@@ -72,7 +72,7 @@ export interface SoldAfterSale extends Omit<OrderRecord, '_status'> {
   refund_reason: string
   refund_price: Price
   refund_num: number
-  _refund_time: string
+  _refund_time: WrittenTime
   refuse_reason: string
   /** How the money goes back. */
   refund_price_type: string

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types/values'
+import type { Id, WrittenTime } from '@/api/types/values'
 import { get } from '../endpoint'
 import type { PageOf } from '../values'
 import type { Price } from './goods'
@@ -8,7 +8,7 @@ export interface TeamMember {
   uid: number
   avatar: string
   nickname: string
-  add_time: string
+  add_time: WrittenTime
 }
 
 export interface TeamSummary {
@@ -35,7 +35,7 @@ export const team = {
   agentInfo: get<object, TeamSummary | null>('user/team/summary'),
   /** 0 whom the buyer has brought, 1 whom those have brought. */
   agentUserList: get<{ type?: Id } & PageOf, { count: number; list: TeamMember[] }>('user/team/list'),
-  getTeamOrders: get<PageOf, { order_id: string; avatar: string; nickname: string; add_time: string; brokerage: Price }[]>(
+  getTeamOrders: get<PageOf, { order_id: string; avatar: string; nickname: string; add_time: WrittenTime; brokerage: Price }[]>(
     'user/team/orders',
   ),
   getRankList: get<{ type: Id } & PageOf, { uid: number; list: RankedPromoter[] }>('user/ranking/promoters'),

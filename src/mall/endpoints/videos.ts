@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Flag, Id } from '@/api/types/values'
+import type { Flag, Id, WrittenTime } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
 import type { PageOf } from '../values'
 import type { Comment, CommentPage, CommentQuery, NewComment } from './comments'
@@ -22,7 +22,7 @@ export interface VideoItem {
   relation_id: number
   author: string
   author_image: string
-  time: string
+  time: WrittenTime
 }
 
 export interface VideoGoods {

@@ -11,6 +11,7 @@ import { track } from '@/api/track'
 import { useRecord } from '@/composables/useRecord'
 import { useUnsaved } from '@/composables/useUnsaved'
 import { useUserStore } from '@/store/user'
+import { timeOf } from '@/utils/time'
 import { readProjects } from '../resume/projects'
 import { cityNames, typeNames, useResume, type ResumeForm } from '../resume/useResume'
 import { scoreOf } from './score'
@@ -32,7 +33,8 @@ async function readProfile(): Promise<Partial<ResumeForm>> {
   const member = readRecord(await api.common.userInfo.post())
   if (!member) return {}
   const { nickname, member_avatar, member_sex, member_mobile, member_birthday } = member
-  const member_age = member_birthday ? dayjs().diff(member_birthday, 'year') : undefined
+  const born = timeOf(member_birthday)
+  const member_age = born && dayjs().diff(born, 'year')
   return { member_name: nickname, member_avatar, member_sex, member_mobile, member_age }
 }
 

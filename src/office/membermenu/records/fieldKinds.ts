@@ -1,6 +1,5 @@
-import dayjs from 'dayjs'
 import type { Check } from '@/composables/useSubmit'
-import { NO_DATE } from '@/utils/time'
+import { NO_DATE, timeOf, type Time } from '@/utils/time'
 
 /** Someone before the court. */
 export interface Party {
@@ -87,7 +86,7 @@ export const fieldKinds = {
   date: { read: dateIn },
   /** A date that the server holds as the seconds of its midnight. */
   day: {
-    read: (seconds) => (Number(seconds) ? dayjs.unix(Number(seconds)).format('YYYY-MM-DD') : ''),
+    read: (seconds) => timeOf(seconds as Time)?.format('YYYY-MM-DD') ?? '',
     write: (date) => Date.parse(String(date)) / 1000,
   },
   year: { read: (year) => String(year || ''), write: Number },

@@ -1,10 +1,10 @@
-import dayjs from 'dayjs'
 import type { JobInfo, OwnJobInfo, PostDetail, PostWorkType, RecruitingCompany } from '@/api/types/jobs'
 import type { Id } from '@/api/types/values'
 import { CLOSED } from '@/components/positions/post'
 import { jobTitle, splitComma } from '@/components/recruit/rows'
 import { distanceText } from '@/utils/distance'
 import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
+import { timeOf, type Time } from '@/utils/time'
 
 /** A post as its page shows it, to seekers or to its owner. */
 export interface ShownPost extends PostDetail {
@@ -93,12 +93,12 @@ export function terms({ row }: ShownPost) {
   ].filter(Boolean)
 }
 
-export const publishedAt = (seconds: number, withClock = true) =>
-  dayjs.unix(Number(seconds)).format(withClock ? 'YYYY年MM月DD日 HH:mm' : 'YYYY年MM月DD日')
+export const publishedAt = (time: Time, withClock = true) =>
+  timeOf(time)?.format(withClock ? 'YYYY年MM月DD日 HH:mm' : 'YYYY年MM月DD日') ?? ''
 
 /** A post with a title of its own has a date without time. */
 export const publishedText = ({ create_time, is_self }: ShownPost) =>
-  create_time ? publishedAt(create_time, Number(is_self) !== OWN_TITLE) : ''
+  publishedAt(create_time, Number(is_self) !== OWN_TITLE)
 
 export const contactName = ({ name, sex }: ShownPost) => name || (Number(sex) === 2 ? '女士' : '先生')
 

@@ -66,7 +66,7 @@ export function postPoster(post: ShownPost): Drawing[] {
     { ...text(10, 57, 14, DARK, post.title, true), width: 280 },
     text(10, 82, 14, BLUE, payText(post, 'poster'), true),
     text(10, 107, 12, GREY, terms(post).join(' | ')),
-    text(10, 136, 10, DARK, post.create_time ? publishedAt(post.create_time) : ''),
+    text(10, 136, 10, DARK, publishedAt(post.create_time)),
     text(144, 136, 10, DARK, post.user_adress && `IP属地：${post.user_adress}`),
     { box: '#EDEDED', x: 10, y: 165, width: 270, height: 1 },
     { box: BLUE, x: 10, y: 180, width: 2, height: 14 },
