@@ -42,6 +42,9 @@ export const isLoginMissing = (code?: number) => code === LOGIN_ENDED || code ==
 export const isRefusal = (error: unknown): error is ApiFailure =>
   error instanceof ApiFailure && !error.unclear && error.code >= 0 && !isLoginMissing(error.code)
 
+/** What was asked for may have been done. */
+export const isUnclear = (error: unknown) => error instanceof ApiFailure && error.unclear
+
 /**
  * Tells the user of a failure once its callers have heard of it: one that shows it in its own place,
  * or keeps quiet about it, takes it first.

@@ -13,17 +13,18 @@ export class LostAnswer extends ApiFailure {
   onLook = () => {}
 }
 
-const renewals = new Set<() => unknown>()
+/** What shows the state at the server, and whether it is in sight. */
+const renewals = new Map<() => unknown, () => boolean>()
 
 /** `load` runs after an answer got lost, and resolves to whether it has loaded; gives what ends that. */
-export function onLostAnswer(load: () => unknown) {
-  renewals.add(load)
+export function onLostAnswer(load: () => unknown, isInSight = () => true) {
+  renewals.set(load, isInSight)
   return () => void renewals.delete(load)
 }
 
 /** Resolves to whether the page shows how things stand at the server. */
 async function renewPage() {
-  const loaded = await Promise.all([...renewals].map((load) => load()))
+  const loaded = await Promise.all([...renewals].map(([load, isInSight]) => isInSight() && load()))
   return loaded.includes(true)
 }
 
@@ -79,7 +80,11 @@ export async function sendOnce<Answer>(endpoint: Endpoint, { at }: Adding, sent:
     return answer
   } catch (error) {
     const arrived = wasLost && isRefusal(error)
-    if (!(error instanceof ApiFailure) || !(arrived || error.unclear)) throw error
+    if (!(error instanceof ApiFailure) || !(arrived || error.unclear)) {
+      // Somebody else may have been faster.
+      if (isRefusal(error)) renewPage()
+      throw error
+    }
     takeFailure(error)
     const isRenewed = await renewPage()
     const [place, query] = typeof at === 'function' ? at(sent) : [at]

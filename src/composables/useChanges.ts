@@ -65,13 +65,13 @@ export function afterLogin(reload: () => void) {
 
 /**
  * Loads again what tells whether something was done whose answer got lost. `load` resolves to whether it has loaded.
- * What `whenShown` loads comes by itself.
+ * Lists, and what `whenShown` loads, come by themselves.
  */
 export function whenAnswerLost(load: () => unknown) {
   let visible = true
   onShow(() => (visible = true))
   onHide(() => (visible = false))
-  onScopeDispose(onLostAnswer(() => visible && load()))
+  onScopeDispose(onLostAnswer(load, () => visible))
 }
 
 /**

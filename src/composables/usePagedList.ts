@@ -3,6 +3,7 @@ import type { Page } from '@/api/answers'
 import { isLoginMissing, takeAnyFailure, together, type ApiFailure } from '@/api/failure'
 import { toast } from '@/utils/feedback'
 import { noteTopPage } from '@/utils/navigate'
+import { whenAnswerLost } from './useChanges'
 import { useRecovery } from './useRecovery'
 
 interface Options<Row, More> {
@@ -121,6 +122,7 @@ export function usePagedList<Row extends object, More extends object = object>(
     return failed === 'refresh' ? renew() : loadMore()
   }
   useRecovery(() => failure.value, retry)
+  whenAnswerLost(renew)
   // Choices that change together make one request.
   watch(by, () => query && reload(Promise.resolve()), { flush: 'sync' })
 

@@ -1,3 +1,4 @@
+import { isUnclear } from '@/api/failure'
 import { askLoginForTap } from '@/app/session'
 import { noteWork } from '@/utils/loading'
 
@@ -6,9 +7,10 @@ const REST_MS = 500
 
 /**
  * Likes, collections and follows: what is tapped shows at once, and goes back when the server refuses. One change
- * at a time for each `id`, so that the last answer is what shows.
+ * at a time for each `id`, so that the last answer is what shows. Where the server only toggles, `renew` shows what it
+ * has come to when no answer tells.
  */
-export function useToggle() {
+export function useToggle(renew?: () => unknown) {
   const changing = new Set<unknown>()
 
   return async function toggle(id: unknown, on: boolean, show: (on: boolean) => void, send: (on: boolean) => Promise<unknown>) {
@@ -18,7 +20,8 @@ export function useToggle() {
     try {
       await noteWork(send(on))
     } catch (error) {
-      show(!on)
+      if (renew && isUnclear(error)) await renew()
+      else show(!on)
       askLoginForTap(error)
       throw error
     } finally {

@@ -31,7 +31,11 @@ export function usePayments(detail: () => OrderDetail | undefined, type: () => 1
     place.value = at
   }
 
-  watch(detail, (now) => write(now?.phase === 'won' && !now.paid.length ? 0 : undefined), { flush: 'sync' })
+  /** What is being written stays while the same payments stand there. */
+  watch(() => [detail()?.phase, JSON.stringify(detail()?.paid)], () => {
+    const now = detail()
+    write(now?.phase === 'won' && !now.paid.length ? 0 : undefined)
+  }, { flush: 'sync' })
 
   function add() {
     if (place.value !== undefined) toast(INCOMPLETE)

@@ -11,10 +11,11 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
   const isWon = ref(true)
   const contract = ref<string[]>([])
 
-  watch(detail, (now) => {
-    if (!now?.result) return
-    isWon.value = Number(now.result.state) === 1
-    contract.value = isWon.value ? splitTexts(now.result.images) : []
+  watch(() => JSON.stringify(detail()?.result), () => {
+    const result = detail()?.result
+    if (!result) return
+    isWon.value = Number(result.state) === 1
+    contract.value = isWon.value ? splitTexts(result.images) : []
   }, { flush: 'sync' })
 
   const { submit, busy, leave } = useSubmit(

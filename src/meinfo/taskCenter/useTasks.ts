@@ -5,6 +5,7 @@ import { quietly, together } from '@/api/failure'
 import { track } from '@/api/track'
 import type { Task, TaskBenefit } from '@/api/types/tasks'
 import { inviteCard, sendCard, shareKinds, shareToMoments, type ShareKind } from '@/components/rewards/invite'
+import { whenAnswerLost } from '@/composables/useChanges'
 import { useRecord, useSideRecord } from '@/composables/useRecord'
 import { useSideLoad } from '@/composables/useSideLoad'
 import { PUSH, requestAppPermission } from '@/platform/permission'
@@ -65,6 +66,8 @@ export function useTasks({ showService, claimed }: Options) {
     today.renew(side())
     loadDraws()
   }
+
+  whenAnswerLost(() => lists.renew(side()))
 
   async function record(activity_id: number) {
     await api.me.activity_join({ activity_id })

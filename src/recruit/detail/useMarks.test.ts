@@ -9,7 +9,7 @@ const worker = { id: 7, listId: 7, favorite: 0, unsuitable: 0, asked: 0 }
 const sent = (path: string) => seen.requests.filter(({ url }) => url.endsWith(path)).map(({ data }) => data)
 
 function marks() {
-  const made = useMarks({ type: 1, accept: () => true, onFavorite: vi.fn(), onUnsuitable: vi.fn(), onListed: vi.fn() })
+  const made = useMarks({ type: 1, accept: () => true, onFavorite: vi.fn(), onUnsuitable: vi.fn(), onListed: vi.fn(), renew: vi.fn() })
   made.read(worker)
   return made
 }

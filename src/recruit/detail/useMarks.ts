@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { api } from '@/api'
+import { isUnclear } from '@/api/failure'
 import type { MarkType } from '@/api/types/marks'
 import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
@@ -30,6 +31,8 @@ interface Options {
   onUnsuitable: (reason: string) => void
   /** The server has taken it out of its lists, or back into them. */
   onListed: () => void
+  /** Loads the subject again, which reads its marks. */
+  renew: () => unknown
 }
 
 const LEAVE_MS = 2000
@@ -38,11 +41,13 @@ const LEAVE_MS = 2000
  * The member's marks on a post or a worker. The server toggles them: a second call before the first
  * has ended would undo it.
  */
-export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: Options) {
+export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, renew }: Options) {
   const favorite = ref(false)
   const unsuitable = ref(false)
   let subject: Subject | undefined
   let favouring: Id | undefined
+  /** Without an answer nobody knows what a toggle has come to. */
+  const renewIfUnclear = (error: unknown) => isUnclear(error) && renew()
   /** The last change that has reached the server: an answer from before doesn't know of it. */
   let changed: { id: Id; at: number } | undefined
 
@@ -59,6 +64,8 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
       changed = { id, at: Date.now() }
     } catch (error) {
       if (subject!.id === id) favorite.value = before
+      favouring = undefined
+      renewIfUnclear(error)
       throw error
     } finally {
       favouring = undefined
@@ -69,7 +76,10 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed }: O
   async function markUnsuitable({ id, listId }: Subject, on: boolean, notes = '') {
     const isOnTop = noteTopPage()
     if (on) onUnsuitable(notes)
-    await noteWork(api.work.mark_unsuitable({ mark_id: id, notes, type }))
+    await noteWork(api.work.mark_unsuitable({ mark_id: id, notes, type })).catch((error) => {
+      renewIfUnclear(error)
+      throw error
+    })
     changed = { id, at: Date.now() }
     onListed()
     if (subject!.id !== id) return

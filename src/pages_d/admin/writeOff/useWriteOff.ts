@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { readRecord } from '@/api/answers'
 import { usePieces } from '@/components/mall/orders/usePieces'
+import { whenAnswerLost } from '@/composables/useChanges'
 import { useRecord } from '@/composables/useRecord'
 import { useTask } from '@/composables/useTask'
 import { mall } from '@/mall/api'
@@ -16,9 +17,13 @@ const USES = [CARD, BENEFITS, SERVICE]
  * Goods are proposed one at a time, or `all` that are left; `done` hears whether that was all of the order.
  */
 export function useWriteOff(auth: () => number, done: (isAll: boolean) => void, all = false) {
+  /** What was ticked counts for this order, until some of it is written off. */
+  let begun = 0
   const order = useRecord(
     async (oid: number) => readRecord(await mall.writeOff.orderCartInfo({ oid, auth: auth() })),
-    () => {
+    ({ id }) => {
+      if (id === begun) return
+      begun = id
       pieces.begin()
       // Of several services the buyer wants one.
       if (!isUsed.value || pieces.rows.length === 1) pieces.selection.toggleAll()
@@ -31,17 +36,16 @@ export function useWriteOff(auth: () => number, done: (isAll: boolean) => void, 
     ({ surplus_num }) => (all && !isUsed.value ? Number(surplus_num) : 1),
   )
 
+  whenAnswerLost(async () => order.data && order.renew())
+
   const { run: submit, busy } = useTask(async () => {
     const { id } = order.data!
     const cart_ids = pieces.chosen
     if (!(await confirm({ title: '确认核销', content: '核销后不可撤回，是否确认核销？', confirmText: '确认' }))) return
-    try {
-      const { result } = await withLoading('核销中', () => mall.writeOff.orderWriteOff({ oid: id, auth: auth(), cart_ids }))
-      return () => done(Boolean(Number(result?.isAll)))
-    } finally {
-      // Also without an answer it may have happened: the next tap goes by what is left now.
-      order.load(id)
-    }
+    const { result } = await withLoading('核销中', () => mall.writeOff.orderWriteOff({ oid: id, auth: auth(), cart_ids }))
+    begun = 0
+    order.load(id)
+    return () => done(Boolean(Number(result?.isAll)))
   })
 
   return { order, pieces, isUsed, submit, busy }

@@ -2,6 +2,7 @@ import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { needResult } from '@/api/answers'
 import { takeAnyFailure, type ApiFailure } from '@/api/failure'
+import { whenAnswerLost } from '@/composables/useChanges'
 import { mall } from '@/mall/api'
 import type { ServiceMessage } from '@/mall/endpoints/service'
 
@@ -24,19 +25,23 @@ export function useServiceTalk(order: () => string) {
 
   async function ask() {
     clearTimeout(timer)
+    let isHeard = false
     try {
       const { result } = await mall.service.getServiceMessages({ order_id: order(), after: heard })
       add(result ?? [])
       heard = result?.at(-1)?.id ?? heard
       isLoaded.value = true
       failure.value = undefined
+      isHeard = true
     } catch (error) {
       const taken = takeAnyFailure(error)
       if (!isLoaded.value) failure.value = taken
     }
     clearTimeout(timer)
     if (isVisible && !failure.value) timer = setTimeout(ask, ASK_MS)
+    return isHeard
   }
+  whenAnswerLost(ask)
 
   onShow(() => {
     isVisible = true
