@@ -48,8 +48,7 @@ test('an order whose answer got lost is found among the others', async () => {
   await app.answered()
   await app.loseAnswer(/order\/submit/)
   await app.tap('提交订单')
-  await app.see('订单可能已经提交成功')
-  await app.tap('查看订单')
+  await app.tap('去查看')
   await app.see(/透气加厚款/)
 })
 
@@ -241,7 +240,7 @@ test('an application whose answer got lost is found in the list', async () => {
   await app.tap('质量问题')
   await app.loseAnswer(/after_sale\/apply/)
   await app.tap('申请退款')
-  await app.tap('查看')
+  await app.tap('去查看')
   await app.see('申请中')
 })
 
@@ -253,7 +252,7 @@ test('a booking whose answer got lost is found in the list', async () => {
   await app.tap('15:00-17:00')
   await app.loseAnswer(/reservation\/create/)
   await app.tap('确认预约')
-  await app.tap('查看')
+  await app.tap('去查看')
   await app.see(/15:00~17:00/)
 })
 

@@ -152,6 +152,6 @@ test('an order for a customer whose answer got lost is found in the records', as
   await app.see('提交订单')
   await app.loseAnswer(/behalf\/submit/)
   await app.tap('提交订单')
-  await app.tap('查看')
+  await app.tap('去查看')
   await app.see('共7件')
 })
