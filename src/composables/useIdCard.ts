@@ -44,6 +44,8 @@ export async function checkIdentity(mobile: string, { name, personal_id }: Pick<
 /** Reads nothing, or not all, on a bad photo. */
 type ReadSide = (type: 1 | 2, url: string) => Promise<{ result: IdCardReading | null }>
 const readByMember: ReadSide = (type, url) => api.me.ocr_main.post({ type, url })
+/** For stores and orders, whose ID cards may be anybody's. */
+export const readAnybody: ReadSide = (type, url) => api.settle.ocrinfo.post({ type, url })
 
 /** Somebody's ID card: photographed, read and corrected. A photo counts once it could be read. */
 export function useIdCard(readSide = readByMember) {

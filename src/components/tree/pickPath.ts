@@ -4,9 +4,11 @@ import PathSheet from './PathSheet.vue'
 import PathsSheet from './PathsSheet.vue'
 import type { TreeSource } from './sources'
 
-interface PathOptions {
+export interface PathOptions {
   title: string
   source: TreeSource
+  /** Why the tree holds what it holds. */
+  note?: string
   /** Of the entry that is chosen now. */
   value?: PathEntry['value']
   /** A province alone is an answer too. */

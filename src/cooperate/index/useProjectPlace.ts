@@ -65,7 +65,13 @@ export function useProjectPlace(project: Project, companyId: number) {
   }
 
   async function pickRegion(tree: TreeNode[]) {
-    const path = await pickPath({ title: '项目地点', source: { load: async () => tree }, value: project.pro_city_id || project.pro_province_id, anyLevel: true })
+    const path = await pickPath({
+      title: '项目地点',
+      note: needsFiling() ? '仅可选择该企业已备案的地区' : '',
+      source: { load: async () => tree },
+      value: project.pro_city_id || project.pro_province_id,
+      anyLevel: true,
+    })
     if (!path) return
     const [province, city] = path
     take({

@@ -5,7 +5,7 @@ import { quietly } from '@/api/failure'
 import type { AuthorisedPerson } from '@/api/types/cooperation'
 import type { MemberRoles } from '@/api/types/identity'
 import { track } from '@/api/track'
-import { useIdCard } from '@/composables/useIdCard'
+import { readAnybody, useIdCard } from '@/composables/useIdCard'
 import type { Pass } from '@/store/cooperation'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
@@ -33,7 +33,7 @@ export function useCustomers(changed: () => Promise<boolean>) {
   const chosen = ref(0)
   const adding = ref(false)
   const phone = ref('')
-  const idCard = useIdCard()
+  const idCard = useIdCard(readAnybody)
   let opening: Opening
 
   const customer = computed((): AuthorisedPerson => {

@@ -1,8 +1,7 @@
 import { reactive } from 'vue'
-import { api } from '@/api'
 import type { StoreKind } from '@/api/types/stores'
 import { useBankCard } from '@/composables/useBankCard'
-import { useIdCard } from '@/composables/useIdCard'
+import { readAnybody, useIdCard } from '@/composables/useIdCard'
 import { useUnsaved } from '@/composables/useUnsaved'
 import { toast } from '@/utils/feedback'
 import { readStored } from '@/utils/storage'
@@ -16,7 +15,7 @@ type Subject = () => { kind: StoreKind; storeId: number }
 /** All that the member enters for a store, and what of it outlives the page. */
 export function useEntries(subject: Subject) {
   const store = reactive(emptyStore())
-  const idCard = useIdCard((type, url) => api.settle.ocrinfo.post({ type, url }))
+  const idCard = useIdCard(readAnybody)
   const bankCard = useBankCard()
   const account = useBankCard()
   const draft = () => readDraft(subject().kind, subject().storeId)

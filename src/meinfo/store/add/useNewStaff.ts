@@ -6,7 +6,7 @@ import { track } from '@/api/track'
 import type { Id } from '@/api/types/values'
 import { useBankCard } from '@/composables/useBankCard'
 import { announce } from '@/composables/useChanges'
-import { useIdCard } from '@/composables/useIdCard'
+import { readAnybody, useIdCard } from '@/composables/useIdCard'
 import { useSubmit } from '@/composables/useSubmit'
 import { useUnsavedForm } from '@/composables/useUnsaved'
 import { confirm, toast } from '@/utils/feedback'
@@ -16,7 +16,7 @@ const NOTICE_MS = 1500
 
 /** A salesman on the way into a store: phone, ID card and maybe the bank card that their income goes to. */
 export function useNewStaff(storeId: () => Id) {
-  const idCard = useIdCard((type, url) => api.settle.ocrinfo.post({ type, url }))
+  const idCard = useIdCard(readAnybody)
   const bankCard = useBankCard()
   const entered = reactive({
     phone: '',
