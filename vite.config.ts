@@ -11,6 +11,7 @@ import { plainElements } from './build/plainElements'
 import { platformFiles } from './build/platformFiles'
 import { privacyLinks } from './build/privacyLinks'
 import { releaseSettings } from './build/releaseSettings'
+import { smallText } from './build/smallText'
 import { standin } from './build/standin'
 
 writePages()
@@ -27,7 +28,7 @@ export default defineConfig({
   ],
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.
   build: { target: ['chrome70', 'ios13'], rollupOptions: { output: isBrowser ? { manualChunks: chunkOf } : {} } },
-  css: { preprocessorOptions: { scss: { logger: Logger.silent } }, postcss: { plugins: [flexGap] } },
+  css: { preprocessorOptions: { scss: { logger: Logger.silent } }, postcss: { plugins: [flexGap, smallText] } },
   // A package that the server first meets when a page opens reloads the app, and the stand-in forgets what was done.
   optimizeDeps: { entries: ['src/**/*.vue'] },
   // The framework would hand out every file of the machine, with `--host` to the whole network.

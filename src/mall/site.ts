@@ -3,6 +3,7 @@ import { bind } from '@/api/bind'
 import { quietly } from '@/api/failure'
 import { useAppStore } from '@/store/app'
 import { useIndexDataStore } from '@/store/indexData'
+import { once } from '@/utils/once'
 import { writeStored } from '@/utils/storage'
 import { site as endpoints } from './endpoints/site'
 import { request } from './request'
@@ -11,32 +12,30 @@ import { themeOf } from './theme'
 // The start of the app leaves the mall's other calls alone.
 const { site } = bind('mall', { site: endpoints }, request)
 
-/** The mall's logo, support line, colours and category layout; what fails keeps its last value. */
-export function loadSite() {
-  return Promise.allSettled([loadLogo(), loadCopyright(), loadTheme(), loadCategory()].map(quietly))
-}
+/** Loads once in a run; what fails keeps its last value, and is asked for again by the next who needs it. */
+const setting = (load: () => Promise<unknown>) => once(async () => [await load()])
 
-async function loadLogo() {
-  writeStored('BASIC_CONFIG', needResult(await site.getLogo()))
-}
+const loadLogo = setting(async () => writeStored('BASIC_CONFIG', needResult(await site.getLogo())))
 
-async function loadCopyright() {
+const loadCopyright = setting(async () => {
   const { wechat_status, copyrightContext, copyrightImage } = needResult(await site.copyRight())
   writeStored('wechatStatus', wechat_status)
   writeStored('copyNameInfo', copyrightContext)
   writeStored('copyImageInfo', copyrightContext || copyrightImage ? copyrightImage : '/static/images/support.png')
-}
+})
 
-async function loadTheme() {
+const loadTheme = setting(async () => {
   const { status, navigation } = needResult(await site.colorChange())
   writeStored('navigation', navigation)
   writeStored('statusColor', status)
   useIndexDataStore().viewColor = themeOf(status)
-}
+})
 
-async function loadCategory() {
-  useIndexDataStore().diyCategory = needResult(await site.getDiyProduct())
-}
+/** How the category page is laid out. */
+export const loadLayout = setting(async () => (useIndexDataStore().diyCategory = needResult(await site.getDiyProduct())))
+
+/** What all pages of the mall are drawn with: the first one asks for it. */
+export const loadSite = () => Promise.all([loadTheme, loadLayout, loadLogo, loadCopyright].map((load) => quietly(load())))
 
 /** Keeps who shared the link that opened the app, and tells the mall. */
 export async function bindSpread(spid: string) {

@@ -12,8 +12,9 @@ export type Format = (value: number, series: string) => string
 /** More categories than fit on the screen scroll. */
 const IN_VIEW = 6
 
-const COLOURS = ['#0658e5', '#ff8d1a']
-const TEXT = '#626d7a'
+const BLUE = '#0658e5'
+const ORANGE = '#ff8d1a'
+const TEXT = '#5c6673'
 const LINE = '#eef0f3'
 
 const looks = {
@@ -41,8 +42,8 @@ const highestOf = (series: Series[]) => Math.max(0, ...series.flatMap(({ data })
 export const seriesFor = (kind: ChartKind, series: Series[]) =>
   series.map((each, index) => (kind === 'mix' ? { ...each, index, type: index ? 'line' : 'column' } : { ...each }))
 
-/** The chart package's options for a chart of this kind. */
-export function chartLook(kind: ChartKind, series: Series[], format: Format) {
+/** The chart package's options for a chart of this kind, in the shop's colour if it has one. */
+export function chartLook(kind: ChartKind, series: Series[], format: Format, colour = BLUE) {
   const [first, ...others] = kind === 'mix' ? series.map((each) => [each]) : [series]
   const { splitNumber, max } = axisFor(highestOf(first!))
   // Steps of one height for all axes.
@@ -50,21 +51,21 @@ export function chartLook(kind: ChartKind, series: Series[], format: Format) {
   const categoryCount = series[0]!.data.length
   return {
     type: kind,
-    color: COLOURS,
+    color: [colour, ORANGE],
     background: '#FFFFFF',
     fontColor: TEXT,
-    fontSize: 11,
+    fontSize: 12,
     padding: [8, 4, 4, 4],
     animation: true,
     duration: 500,
     dataLabel: false,
     dataPointShape: kind === 'line',
     enableScroll: categoryCount > IN_VIEW,
-    legend: { position: 'top', float: 'right', fontSize: 11, fontColor: TEXT },
+    legend: { position: 'top', float: 'right', fontSize: 12, fontColor: TEXT },
     xAxis: {
       axisLine: false,
       disableGrid: true,
-      fontSize: 10,
+      fontSize: 12,
       fontColor: TEXT,
       itemCount: IN_VIEW,
       scrollShow: true,
@@ -83,7 +84,7 @@ export function chartLook(kind: ChartKind, series: Series[], format: Format) {
         position: index ? 'right' : 'left',
         axisLine: false,
         fontColor: TEXT,
-        fontSize: 10,
+        fontSize: 12,
         formatter: (value: number) => format(value, series[index]!.name),
       })),
     },

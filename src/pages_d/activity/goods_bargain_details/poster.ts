@@ -4,8 +4,8 @@ import type { BargainPoster, BargainStarter } from '@/mall/endpoints/activities'
 export const WIDTH = 600
 export const HEIGHT = 900
 
-const RED = '#d42b20'
-const GREY = '#626d7a'
+const RED = '#cb251b'
+const GREY = '#5c6673'
 
 /** The goods, their lowest price, and the code by which the friends of `starter` come to help. */
 export function drawBargain({ url, image, title, label, msg, price }: BargainPoster, code: string, starter?: BargainStarter): Drawing[] {
