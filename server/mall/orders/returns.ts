@@ -100,6 +100,9 @@ handleMall(afterSale.refundGoodsList, ({ query, member, db }) =>
 /** Before it is sent there is nothing to bring back. */
 const kindsFor = (order: MallOrder): ApplyKind[] => (stateOf(order)._type === 1 || order.product_type ? [1] : [1, 2, 3])
 
+/** Nobody asks why services and codes are given back. */
+const reasonsFor = ({ product_type }: MallOrder) => (product_type ? [] : reasons)
+
 handleMall(afterSale.getRefundForm, ({ query, member, db }) => {
   const order = ownOrder(db, member, query.id)
   const pieces = piecesOf(order, query.cartIds)
@@ -110,7 +113,7 @@ handleMall(afterSale.getRefundForm, ({ query, member, db }) => {
     refund_total_num: sumOf(pieces, ({ cart_num }) => cart_num),
     status: { _type: stateOf(order)._type },
     productType: order.product_type,
-    reasons,
+    reasons: reasonsFor(order),
     kinds: kindsFor(order),
   }
 })
@@ -122,7 +125,7 @@ handleMall(afterSale.postRefund, ({ query, member, db }) => {
   const apply_type = kindsFor(order).find((kind) => kind === Number(query.apply_type)) ?? fail(400, '请选择售后类型')
   const application = {
     apply_type,
-    reason: query.text || fail(400, '请选择申请原因'),
+    reason: query.text || (reasonsFor(order).length ? fail(400, '请选择申请原因') : ''),
     refund_explain: query.refund_reason_wap_explain ?? '',
     refund_img: pictures(query.refund_reason_wap_img),
   }
