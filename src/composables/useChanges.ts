@@ -28,8 +28,8 @@ export function announce(topic: Topic) {
   listeners.get(topic)?.forEach((listener) => listener())
 }
 
-/** Gives what runs `reload`: at once while the page is in sight, unless `here` is false, else when it shows next. */
-function inSight(reload: () => void, here = true) {
+/** Gives what runs `reload`: at once while the page is in sight, else when it shows next. */
+function inSight(reload: () => void, { here = true, later = true } = {}) {
   let visible = true
   let stale = false
   onShow(() => {
@@ -40,7 +40,7 @@ function inSight(reload: () => void, here = true) {
   onHide(() => (visible = false))
 
   return () => {
-    stale = !visible
+    stale = later && !visible
     if (visible && here) reload()
   }
 }
@@ -50,7 +50,7 @@ function inSight(reload: () => void, here = true) {
  * the former, for a list that shows its own changes and is to keep its rows.
  */
 export function whenChanged(topic: Topic, reload: () => void, { elsewhere = false } = {}) {
-  const listener = inSight(reload, !elsewhere)
+  const listener = inSight(reload, { here: !elsewhere })
   listeners.set(topic, (listeners.get(topic) ?? new Set()).add(listener))
   const leave = () => void listeners.get(topic)!.delete(listener)
   onUnload(leave)
@@ -58,9 +58,12 @@ export function whenChanged(topic: Topic, reload: () => void, { elsewhere = fals
   onScopeDispose(leave)
 }
 
-/** Loads again what a guest has seen, once it is known who looks: what they like and whom they follow shows, too. */
-export function afterLogin(reload: () => void) {
-  watch(logins, inSight(reload))
+/**
+ * Loads again what a guest has seen, once it is known who looks: what they like and whom they follow shows, too. A page
+ * that loads each time it shows needs it only `here`, for a login that ends when its own page has been left.
+ */
+export function afterLogin(reload: () => void, { here = false } = {}) {
+  watch(logins, inSight(reload, { later: !here }))
 }
 
 /**
@@ -91,12 +94,4 @@ export function whenShown(load: () => unknown) {
   })
   onHide(() => void shows++)
   whenAnswerLost(load)
-}
-
-/** Follows a login that ends only after its page was left, when this one is in sight again. */
-export function whenLoggedIn(reload: () => void) {
-  let visible = true
-  onShow(() => (visible = true))
-  onHide(() => (visible = false))
-  watch(logins, () => visible && reload())
 }

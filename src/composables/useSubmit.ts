@@ -17,6 +17,8 @@ interface Options {
   checks?: () => Check[]
   /** Text of the overlay that blocks the page meanwhile; none when empty. */
   overlay?: string
+  /** The page stays for the next one. */
+  stays?: boolean
   /** What `useUnsaved` gives, for the form that is sent: after a success there is nothing to lose. */
   unsaved?: { saved: () => void; close: (go: () => void) => void }
 }
@@ -29,7 +31,7 @@ export const firstFailure = (checks: Check[]) => checks.find(([failed]) => faile
  * try again with everything typed still there. A `send` that answers false has not succeeded either.
  * Resolves to whether it did.
  */
-export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中', unsaved }: Options = {}) {
+export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中', stays = false, unsaved }: Options = {}) {
   const busy = ref(false)
   const leadOn = useLeave()
   let sending = false
@@ -58,7 +60,7 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
       if (unsaved && error instanceof LostAnswer) error.onLook = unsaved.saved
     } finally {
       sending = false
-      busy.value = isDone
+      busy.value = isDone && !stays
     }
     if (isDone) unsaved?.saved()
     return isDone

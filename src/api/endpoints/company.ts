@@ -112,7 +112,10 @@ export const company = {
   special: post<BidTaskQuery, Paged<ContractRow>>('POST', 'Users/special'),
   specialInfo: post<{ id: Id }, ContractTask>('POST', 'Users/special_info'),
   specialEqb: post<{ id: Id }, string>('POST', 'Users/special_eqb'),
-  cooperate: addsUp(post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'), { at: 'meinfo/orderlist/orderlist' }),
+  cooperate: addsUp(post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'), {
+    at: 'meinfo/orderlist/orderlist',
+    unless: ({ enterprise_bid_id }) => enterprise_bid_id,
+  }),
   getBriefInfo: post<{ id: Id }, StoredOrder>('GET', 'cooperate/brief_info'),
   changeQua: post('POST', 'cooperate/change_qua'),
   changePersonnel: post('POST', 'cooperate/change_personnel'),

@@ -58,7 +58,7 @@ export function usePayments(detail: () => OrderDetail | undefined, type: () => 1
     }
   }
 
-  const form = useSubmit(
+  const { submit, busy } = useSubmit(
     async () => {
       const at = place.value!
       await api.money.confirm_order_price.post({
@@ -72,11 +72,8 @@ export function usePayments(detail: () => OrderDetail | undefined, type: () => 1
       await reload()
       toast('提交成功')
     },
-    { checks: () => [[!Number(amount.value) || !time.value, INCOMPLETE]] },
+    { checks: () => [[!Number(amount.value) || !time.value, INCOMPLETE]], stays: true },
   )
-
-  /** The page stays for the next payment. */
-  const submit = async () => (await form.submit()) && (form.busy.value = false)
 
   /** What is due with a payment; further ones are like the first. */
   function needAt(at: number) {
@@ -84,5 +81,5 @@ export function usePayments(detail: () => OrderDetail | undefined, type: () => 1
     return due[at]?.need_price || due[0]?.need_price || ''
   }
 
-  return { paid, place, amount, time, entry, add, correct, pickTime, needAt, submit, busy: form.busy }
+  return { paid, place, amount, time, entry, add, correct, pickTime, needAt, submit, busy }
 }

@@ -2,9 +2,8 @@ import { onLoad, onShow, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
-import { ApiFailure, isRefusal, quietly, takeFailure } from '@/api/failure'
+import { isRefusal, quietly, takeFailure } from '@/api/failure'
 import type { AuthorisedPerson, FeeInfo, StoredOrder } from '@/api/types/cooperation'
-import type { Id } from '@/api/types/values'
 import { track } from '@/api/track'
 import { factsOf, type OrderFacts } from '@/components/cooperation/orderFacts'
 import { ownPhone } from '@/components/recruit/ownPhone'
@@ -22,6 +21,7 @@ import { readPerson } from './customers'
 import { checkRequest, orderRequest, sourceOfOrder, sourceOfPass, type OrderSource } from './orderRequest'
 import { shareToPay } from './shareToPay'
 import { useCustomers } from './useCustomers'
+import { useWrittenOrder } from './useWrittenOrder'
 import { isHandler, UNPAID, viewOf, type Action } from './view'
 
 /** What the page shows and sends. */
@@ -46,13 +46,11 @@ const SHARED_MS = 2000
 const isMobile = (phone: string) => /^1\d{10}$/.test(phone)
 
 /** An order from the customer's data to the payment. One tap writes one order, and writes follow each other. */
-export function useOrder() {
+export function useCooperationOrder() {
   const query = usePageQuery('cooperate/nopay/nopay')
   const store = useCooperationStore()
   const user = useUserStore()
   const leave = useLeave()
-  const number = ref<Id>('')
-  const payState = ref(0)
   /** Service fee in yuan; empty while it isn't known. */
   const price = ref('')
   let pass: Pass | undefined
@@ -112,42 +110,15 @@ export function useOrder() {
   }
 
   const agentPhone = () => record.data!.source.project.jlr_phone
-  /** What can change of an order that is written. */
-  const entered = () => [customers.customer.value.personal_idcard_num, customers.phone.value, agentPhone()].join()
-  /** As the server has it. */
-  let written = ''
-  const record = useRecord(load, ({ stored }) => {
-    if (stored?.enterprise_bid_personal?.personal_idcard_num) written = entered()
+  const written = useWrittenOrder({
+    entered: () => [customers.customer.value.personal_idcard_num, customers.phone.value, agentPhone()].join(),
+    request: (id) => orderRequest(record.data!.source, customers.customer.value, id),
+    written: (id) => pass && store.written(pass, id),
   })
-
-  let writes: Promise<unknown> = Promise.resolve()
-
-  function write() {
-    const writing = writes.then(async () => {
-      const sent = entered()
-      const request = orderRequest(record.data!.source, customers.customer.value, number.value)
-      const id = readRecord(await api.company.cooperate.post(request))?.id
-      if (!id) throw new ApiFailure(200, '订单生产失败，请重试', null, false)
-      written = sent
-      number.value = id
-      payState.value = UNPAID
-      if (pass) store.written(pass, id)
-    })
-    writes = writing.catch(() => {})
-    return writing
-  }
-
-  /** Keeps an order that is written already up to date; resolves to whether it is. The user hears why not. */
-  async function update() {
-    try {
-      if (number.value) await write()
-      return true
-    } catch (error) {
-      if (!(error instanceof ApiFailure)) throw error
-      if (!error.told) toast(error.message)
-      return false
-    }
-  }
+  const { number, payState, update } = written
+  const record = useRecord(load, ({ stored }) => {
+    if (stored?.enterprise_bid_personal?.personal_idcard_num) written.note()
+  })
   const customers = useCustomers(update)
 
   const lengthChecks = (): Check[] => [
@@ -176,7 +147,7 @@ export function useOrder() {
 
   async function place(action: keyof typeof paymentTypes, isOnTop: () => boolean) {
     try {
-      await withLoading('下单中', write)
+      await withLoading('下单中', written.write)
     } catch (error) {
       // Without an answer it can be placed again from here.
       if (!isRefusal(error) || !isOnTop()) throw error
@@ -203,10 +174,9 @@ export function useOrder() {
 
   const { run: order, busy } = useTask(async (action: keyof typeof paymentTypes) => {
     const isOnTop = noteTopPage()
-    // The last change may be on its way, or have been refused.
-    await writes
+    const isUpToDate = await written.isUpToDate()
     const { paysDirectly, canEdit } = view.value
-    const isWritten = paysDirectly && action !== 'share' && (!canEdit || entered() === written)
+    const isWritten = paysDirectly && action !== 'share' && (!canEdit || isUpToDate)
     const notice = firstFailure(isWritten ? (canEdit ? lengthChecks() : []) : orderChecks())
     if (notice) return toast(notice)
     if (!isWritten && !((await isAdvised(isOnTop)) && (await place(action, isOnTop)))) return
