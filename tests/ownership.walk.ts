@@ -53,6 +53,16 @@ test('what was put aside survives the logout, for its member alone', async () =>
   await expect.poll(() => storeName().inputValue()).toBe('建国图文店')
 })
 
+test('a number that stood in a form, and that nobody has typed, goes with the login', async () => {
+  const NEW = '13800000001'
+  await app.login(NEW)
+  await app.open('recruit/publishResume/index')
+  await expect.poll(() => app.page.locator('uni-input input').first().inputValue()).toBe(NEW)
+  await app.leaveAndReturn()
+  await logOut()
+  expect(await app.page.evaluate(() => JSON.stringify(localStorage))).not.toContain(NEW)
+})
+
 test('a message that was begun, and a first resume, are there when the app starts anew', async () => {
   const ROOM = { pageId: 'C2Cim_10003' }
   await app.login(WORKER)
