@@ -6,6 +6,7 @@ test.each([
   ['/search/work/index?name=%E6%9C%A8%E5%B7%A5&x=%', ['navigateTo /search/work/index?name=%E6%9C%A8%E5%B7%A5&x=%25']],
   ['pages/workList/index', ['switchTab /pages/workList/index']],
   ['/pages/nowhere/index', []],
+  ['constructor', []],
   ['https://example.com/a', ['navigateTo /pages/webView/index']],
   ['http://example.com/a', []],
   ['javascript:alert(1)', []],

@@ -34,7 +34,8 @@ export const seeThrough: Look = {
   'app-plus': { background: 'transparent', animationType: 'fade-in', popGesture: 'none' },
 }
 
-const queries: Record<string, Query> = {}
+// Links name pages: it holds no names but theirs.
+const queries: Record<string, Query> = Object.create(null)
 const looks: Record<string, Look> = {}
 
 /**
