@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { setTimeout as pause } from 'node:timers/promises'
 import { expect, test } from 'vitest'
+import { OFFICE } from '@/testing/visits'
 import { swipeUp } from '../phone'
 import { usePhones } from './harness'
 import type { AppPhone } from './phone'
@@ -65,13 +66,19 @@ test('a worker adds a project with a photo', async () => {
   await phone.see('老旧小区改造')
 })
 
-test.each(['Android', 'iOS'] as const)('the list of open apps on %s shows no number of a card', async (os) => {
+test.each([
+  ['Android', WORKER, 'meinfo/bindbanklist/bindbanklist', /^身份证号/],
+  ['iOS', WORKER, 'meinfo/bindbanklist/bindbanklist', /^身份证号/],
+  ['Android', OFFICE, 'office/coopDetails/coopDetails', '联营合作人身份证'],
+  ['Android', OFFICE, 'office/membermenu/legalRisk/index', '身份证/代码'],
+  ['Android', OFFICE, 'office/membermenu/legalRisk/hearingNotice', '身份证'],
+] as const)('on %s the list of open apps shows %s none of the numbers of %s', async (os, member, route, label) => {
   const phone = await newPhone({ os })
   const cover = phone.device.screen.page.locator('#cover')
   const isHidden = async () => phone.device.isSecret || (await cover.isVisible())
-  await phone.login(WORKER)
-  await phone.open('meinfo/bindbanklist/bindbanklist')
-  await phone.see(/^身份证号/)
+  await phone.login(member)
+  await phone.open(route, { eid: 1001, bid: 6010 })
+  await phone.see(label)
   await pause(100)
   phone.device.events.emit('pause')
   await expect.poll(isHidden).toBe(true)
