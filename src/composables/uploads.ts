@@ -3,7 +3,7 @@ import type { ApiResponse } from '@/api/endpoint'
 import { config } from '@/config'
 import { pickDocuments } from '@/platform/documents'
 import { attempt } from '@/platform/outcome'
-import { CAMERA, READ_STORAGE, requestAppPermission } from '@/platform/permission'
+import { CAMERA, offerSettings, READ_STORAGE, requestAppPermission } from '@/platform/permission'
 import { pickPictures, type PickedFile } from '@/platform/pictures'
 import { uploadPaths } from '@/mall/endpoints/site'
 import { useAppStore } from '@/store/app'
@@ -30,8 +30,8 @@ export async function chooseSource(offered: FileSource[] = ['camera', 'album']) 
 }
 
 /**
- * Lets the user pick up to `count` files; none when they don't, or when the app may not. Not every chooser
- * knows the limit: `storeFiles` holds to it.
+ * Lets the user pick up to `count` files; none when they don't, or when the app may not or can't, which they are
+ * told. Not every chooser knows the limit: `storeFiles` holds to it.
  */
 export async function pickFiles(
   source: FileSource,
@@ -44,7 +44,10 @@ export async function pickFiles(
   const picked = await (source === 'file'
     ? pickDocuments(count)
     : pickPictures(source, count, compressed ? ['compressed'] : undefined))
-  return picked.state === 'done' ? picked.value : []
+  if (picked.state === 'done') return picked.value
+  if (picked.state === 'refused') await offerSettings()
+  else if (picked.state !== 'cancelled') toast(`${page}失败，请重试`)
+  return []
 }
 
 interface Target {

@@ -40,6 +40,15 @@ test('adds the stored files in the order of the pick, none twice', async () => {
   expect(list.value).toEqual(['/uploads/a.png', '/uploads/b.png'])
 })
 
+test.each([
+  ['that fails', 'chooseImage:fail no camera app', ['打开相册失败，请重试']],
+  ['that the user closes', 'chooseImage:fail cancel', []],
+])('an album %s is told of or not', async (_, errMsg, told) => {
+  uni.chooseImage = () => Promise.reject({ errMsg })
+  expect(await listOf([]).add()).toEqual([])
+  expect(seen.toasts).toEqual(told)
+})
+
 test('keeps a removed file out when more are added', async () => {
   const { list, add, remove } = listOf([])
   picked = ['a.png']
