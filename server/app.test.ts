@@ -21,6 +21,18 @@ const tokenOf = async (phone: string) => (await send('POST', '/standin/login', {
 
 beforeEach(() => send('POST', '/standin/reset'))
 
+test.each([
+  ['http://localhost:5180', undefined, 200],
+  ['http://192.168.1.5:5180', 'http://192.168.1.5:5180', 200],
+  ['http://[::1]:5180', undefined, 200],
+  ['http://rebound.example:5180', undefined, 403],
+  ['http://localhost:5180', 'http://localhost:8080', 403],
+  ['http://localhost:5180', 'null', 403],
+])('asked as %s by a page of %s, the switchboard answers %s', async (address, origin, status) => {
+  const headers = origin ? { origin } : undefined
+  expect((await app.request(`${address}/standin/requests`, { headers })).status).toBe(status)
+})
+
 describe('the platform', () => {
   test.each([
     ['no signature', {}, {}, 403],

@@ -6,6 +6,7 @@ import { chat } from './chat/service'
 import { fullAddresses } from './core/addresses'
 import { platform } from './core/platform'
 import { standin, switchboard } from './core/switchboard'
+import { notFromOtherPages, onlyByAddress } from './core/visitors'
 import { mall } from './mall/service'
 import { cast, castPassword } from './members/cast'
 import { pictures } from './pictures'
@@ -22,7 +23,9 @@ export const isForStandin = (address = '') => rooms.includes(/^\/+(\w*)/.exec(ad
 const singleSlashes = (request: Request) => new URL(request.url).pathname.replace(/\/{2,}/g, '/')
 
 export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes })
-  // Logs in anybody and tells what they typed: no page of the web may ask it.
+  .use(onlyByAddress)
+  // Logs in anybody and tells what they typed.
+  .use('/standin/*', notFromOtherPages)
   .route('/standin', standin)
   .use(cors())
   .use(switchboard)

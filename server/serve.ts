@@ -3,12 +3,14 @@ import { type HttpBindings, serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { app as standin, isForStandin } from './app'
+import { onlyByAddress } from './core/visitors'
 
 export const builtApp = 'dist/build/h5'
 
 /** Serves a built browser app and the stand-in on one port; port 0 takes a free one. Others reach it only at a wider host. */
 export async function serveApp({ port = 0, root = builtApp, hostname = 'localhost' } = {}) {
   const site = new Hono<{ Bindings: HttpBindings }>()
+    .use(onlyByAddress)
     .use(async (c, next) => (isForStandin(c.req.path) ? standin.fetch(c.req.raw, c.env) : next()))
     .use(serveStatic({ root }))
   return new Promise<{ address: string; close: () => void }>((resolve) => {
