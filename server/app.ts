@@ -10,13 +10,14 @@ import { notFromOtherPages, onlyByAddress } from './core/visitors'
 import { mall } from './mall/service'
 import { cast, castPassword } from './members/cast'
 import { pictures } from './pictures'
+import { payments } from './orders/payments'
 import { map } from './places/map'
 import './topics'
 import { webPages } from './web/pages'
 import { uploadEndpoint, uploads } from './web/uploads'
 
 /** First parts of the addresses that the stand-in answers; all others belong to the app. */
-const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'clips', 'uploads', 'documents', 'chat', 'standin']
+const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'clips', 'uploads', 'documents', 'chat', 'pay', 'standin']
 
 export const isForStandin = (address = '') => rooms.includes(/^\/+(\w*)/.exec(address)?.[1] ?? '')
 
@@ -47,6 +48,7 @@ export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes
   .get('/clips/*', serveStatic({ root: 'server/web' }))
   .route('/uploads', uploads)
   .route('/chat', chat)
+  .route('/pay', payments)
 
 /** Who can log in here, for the console. */
 export const memberList = () => [

@@ -43,9 +43,16 @@ test('a wide window shows a phone in its middle, and keeps sheets and web pages 
   await isOnPhone('iframe')
 })
 
-test('a page of the web leads nobody through the app, and has to be safe on its way', async () => {
+test('a page of the web reads no login, leads nobody through the app, and has to be safe on its way', async () => {
   await app.open('pages/webView/index', { name: 'user' })
   const heading = app.page.frameLocator('iframe').locator('h2')
+  expect(await heading.evaluate(() => {
+    try {
+      return localStorage.length
+    } catch {
+      return 'nothing'
+    }
+  })).toBe('nothing')
   await heading.evaluate(() => {
     const order = { name: 'navigateTo', arg: { url: '/login/login/login' } }
     parent.postMessage({ type: 'WEB_INVOKE_APPSERVICE', data: order }, '*')

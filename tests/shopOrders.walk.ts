@@ -138,7 +138,7 @@ test('an administrator orders for a customer, who pays by a code', async () => {
   await app.shot('behalf-cashier')
   await app.tap('支付宝扫码')
   await app.answered()
-  await app.page.request.post(new URL('/standin/pay/mall/2', app.page.url()).href)
+  await app.page.request.post(new URL('/pay/mall/2', app.page.url()).href)
   await app.see('下单记录')
   await app.shot('behalf-records')
   const newest = app.page.locator('.order-card').first()

@@ -39,7 +39,7 @@ export function connectStandin(address: string) {
     requests: (path = '') => send<SeenRequest[]>('GET', `requests?path=${encodeURIComponent(path)}`),
     forgetRequests: () => send('DELETE', 'requests'),
     /** Pays as the payment service does, "promotion/7" for instance. */
-    pay: (order: string) => send('POST', `pay/${order}`),
+    pay: (order: string) => fetch(`${address}/pay/${order}`, { method: 'POST' }),
     /** The last code sent to this phone. */
     smsCode: async (phone: string) => (await send<{ code: string }>('GET', `sms?phone=${phone}`)).code,
   }

@@ -1,7 +1,7 @@
+import { Hono } from 'hono'
 import { html } from 'hono/html'
 import type { PaymentPage } from '../../src/api/types/orders'
 import { type Db, db } from '../core/db'
-import { standin } from '../core/switchboard'
 
 /** An order, as the page of the payment service shows it. */
 interface Bill {
@@ -18,7 +18,7 @@ const kinds = new Map<string, FindBill>()
 /** Lets orders of this kind be paid; gives what an app is answered that begins a payment. */
 export function takePayments(kind: string, find: FindBill) {
   kinds.set(kind, find)
-  return (id: number): PaymentPage => ({ acc_resp_fields: { code: `/standin/pay/${kind}/${id}` } })
+  return (id: number): PaymentPage => ({ acc_resp_fields: { code: `/pay/${kind}/${id}` } })
 }
 
 const page = ({ title, price, isPaid }: Bill) => html`<!doctype html>
@@ -55,12 +55,12 @@ const page = ({ title, price, isPaid }: Bill) => html`<!doctype html>
 const billOf = (kind: string, id: string) => kinds.get(kind)?.(db, Number(id))
 
 /** Stands for the payment service. */
-standin
-  .get('/pay/:kind/:id', (c) => {
+export const payments = new Hono()
+  .get('/:kind/:id', (c) => {
     const bill = billOf(c.req.param('kind'), c.req.param('id'))
     return bill ? c.html(page(bill)) : c.notFound()
   })
-  .post('/pay/:kind/:id', (c) => {
+  .post('/:kind/:id', (c) => {
     const bill = billOf(c.req.param('kind'), c.req.param('id'))
     if (!bill) return c.notFound()
     if (!bill.isPaid) bill.settle()

@@ -41,7 +41,7 @@ const ordersOf = async (part: Part, manager_type: number, type: number) =>
 test('an order goes from its customer to the company and to the salesman, who earns what it promised to the cent', async () => {
   const bid = db.bids.find(({ pay_state }) => pay_state === 10)!
   Object.assign(bid, { eid: 1001, sign_service_id: '31', jlr_phone: memberByPart(db, 'serviceStaff').member_mobile, bid_price: '3333333' })
-  await app.request(`/standin/pay/bid/${bid.id}`, { method: 'POST' })
+  await app.request(`/pay/bid/${bid.id}`, { method: 'POST' })
   await ask('officeOwner', office.refund_price, { bid: bid.id, is_use: 2, refuse_msg: '' })
   expect((await ordersOf('serviceStaff', 5, 1)).map(({ id }) => id)).toContain(bid.id)
 
