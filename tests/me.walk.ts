@@ -58,7 +58,9 @@ test('a code of the web version leads on, and one of others nowhere', async () =
   await app.see('登录成功')
 
   // A link with a stranger's code lets nobody in.
-  await app.open('pages/pcLogin/pcLogin', { q: 'https://web.example/?pc_login_code=theirs' })
+  await app.open('pages/me/me')
+  await app.see('我要招人')
+  await app.openNext('pages/pcLogin/pcLogin', { q: 'https://web.example/?pc_login_code=theirs', code: 'theirs' })
   await app.tap('登录')
   await app.see('扫描失败')
   expect(await app.standin.requests('Login/from_pc')).toMatchObject([{ query: { pc_login_code: 'abc' } }])

@@ -10,10 +10,7 @@ const own = {
     inPageChooseTab1: false,
     isShare: false,
   },
-  'pages/pcLogin/pcLogin': {
-    /** The scanned text, with the code of the login on the web. */
-    q: '',
-  },
+  'pages/pcLogin/pcLogin': {},
   'pages/cooperate/search/index': {
     /** The menu to open, by its number. */
     searchType: 0,
@@ -57,4 +54,8 @@ type Own = typeof own
 
 declare module '../utils/routes' {
   interface Routes extends Own {}
+  interface PageData {
+    /** Of a login on the web, as the member has scanned it: from an address it could be a stranger's. */
+    'pages/pcLogin/pcLogin': { code: string }
+  }
 }

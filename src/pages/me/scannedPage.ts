@@ -1,8 +1,9 @@
-import type { Route } from '@/utils/routes'
+import type { PageData, Route } from '@/utils/routes'
 
 interface Target {
   route: Route
-  query: Record<string, string | number>
+  query?: Record<string, string | number>
+  data?: PageData['pages/pcLogin/pcLogin']
 }
 
 /** What follows a marker, up to its next occurrence; undefined when the text lacks it. */
@@ -14,7 +15,10 @@ const settleIn = { isCom: 1, isPc: 1 }
 const codes: [marker: string, target: (text: string) => Target | undefined][] = [
   ['settle/settlelist/settlelist', (q) => ({ route: 'settle/settlelist/settlelist', query: { q } })],
   ['cooperate/index/index', (q) => ({ route: 'cooperate/index/index', query: { q } })],
-  ['pc_login_code=', (q) => ({ route: 'pages/pcLogin/pcLogin', query: { q } })],
+  ['pc_login_code=', (text) => {
+    const code = after(text, 'pc_login_code')
+    return code ? { route: 'pages/pcLogin/pcLogin', data: { code } } : undefined
+  }],
   ['pc_join_type=2', () => ({ route: 'settle/settlelist/settlelist', query: { pcType: 1 } })],
   ['pc_join_type=4', () => ({ route: 'settle/settlelist/settlelist', query: { pcType: 2 } })],
   ['pc_join_type=5', () => ({ route: 'settle/addcompany/addcompany', query: { ...settleIn, isBack: 1, sign_service_type: 1 } })],
