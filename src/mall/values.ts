@@ -1,5 +1,5 @@
 /** The page of a list that is asked for. */
-export interface PageOf {
+export interface Paging {
   page?: number
   limit?: number
 }

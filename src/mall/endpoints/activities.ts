@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Goods, GoodsDetail, Price } from './goods'
 
 /** The kinds of activities: 1 seckill, 2 bargain, 3 group buy, 4 points, 6 presale. */
@@ -154,13 +154,13 @@ export interface SignInWeek {
 
 export const activities = {
   /** Of a seckill without `time_id` the slot that is running. */
-  getActivityList: openGet<{ type: Id; time_id?: Id } & PageOf, ActivityGoods[]>('activity/goods/list'),
+  getActivityList: openGet<{ type: Id; time_id?: Id } & Paging, ActivityGoods[]>('activity/goods/list'),
   getActivityDetail: openGet<{ type: Id; id: Id; time_id?: Id }, ActivityDetail | null>('activity/goods/detail'),
   getGroupBuy: openGet<{ pink_id: Id }, GroupBuy | null>('activity/group/detail'),
 
   getPointsMall: openGet<object, PointsMall | null>('activity/points/home'),
   /** `value` of an entry of `navList`; the first one's brings all. */
-  getPointsGoods: openGet<{ value?: string } & PageOf, PointsGoods[]>('activity/points/goods'),
+  getPointsGoods: openGet<{ value?: string } & Paging, PointsGoods[]>('activity/points/goods'),
   getSignIn: openGet<object, SignInWeek | null>('activity/sign_in/week'),
   postSignIn: addsUp(post<object, Nothing>('activity/sign_in/today')),
 

@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 
 /** Where the mall sends what somebody has bought. */
 export interface BuyerAddress {
@@ -55,7 +55,7 @@ export interface Geocoded {
 }
 
 export const addresses = {
-  getAddressList: get<PageOf, BuyerAddress[]>('user/address/list'),
+  getAddressList: get<Paging, BuyerAddress[]>('user/address/list'),
   getAddressDetail: get<{ id: Id }, AddressDetail | null>('user/address/detail'),
   editAddress: addsUp(post<AddressForm, { id: number }>('user/address/save'), { at: 'pages_d/users/user_address_list/index', unless: ({ id }) => Number(id) }),
   setAddressDefault: post<{ id: Id }, Nothing>('user/address/default'),

@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Price } from './goods'
 import type { OrderRecord } from './orders'
 import type { ToDo } from './storeWork'
@@ -29,7 +29,7 @@ export const adminWork = {
   getAdminWorkbench: get<object, MallToday | null>('admin/workbench'),
   getAdminOrderList: get<SoldOrdersQuery, SoldOrder[]>('admin/order/search'),
   getAdminOrderDetail: get<{ order_id: string }, OrderRecord | null>('admin/order/detail'),
-  getAdminRefundList: get<{ keyword?: string; status?: Id } & PageOf, SoldAfterSaleRow[]>('admin/after_sale/search'),
+  getAdminRefundList: get<{ keyword?: string; status?: Id } & Paging, SoldAfterSaleRow[]>('admin/after_sale/search'),
   getAdminRefundDetail: get<{ order_id: string }, SoldAfterSale | null>('admin/after_sale/detail'),
   getUserInfo: get<{ uid: Id }, Customer | null>('admin/customer/detail'),
   setAdminOrderPrice: post<{ order_id: string; price: Price }, Nothing>('admin/order/reprice'),
@@ -41,7 +41,7 @@ export const adminWork = {
   setOrderRemind: post<{ order_id: string }, Nothing>('admin/order/remind_supplier'),
   getAdminDelivery: get<{ order_id: string }, Shipping | null>('admin/order/shipping'),
   setAdminDelivery: addsUp(post<Shipment, Nothing>('admin/order/ship')),
-  getAdminUserList: get<{ nickname?: string } & PageOf, Customer[]>('admin/customer/search'),
+  getAdminUserList: get<{ nickname?: string } & Paging, Customer[]>('admin/customer/search'),
   adminProductList: get<SoldGoodsQuery, { list: SoldGoods[] | null } | null>('admin/product/search'),
   productSetShow: post<{ id: number | number[]; is_show: 0 | 1 }, Nothing>('admin/product/shelf'),
   getCategory: get<{ relation_id?: number }, SoldCategory[] | null>('admin/product/cate'),

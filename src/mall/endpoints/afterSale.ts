@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Price } from './goods'
 import type { OrderGoods } from './orders'
 
@@ -86,7 +86,7 @@ export interface ReturnShipment {
 
 export const afterSale = {
   /** `type` "" all, 1 under way, 2 done. */
-  getRefundOrderList: get<{ type?: Id; search?: string } & PageOf, AfterSaleRow[]>('after_sale/list'),
+  getRefundOrderList: get<{ type?: Id; search?: string } & Paging, AfterSaleRow[]>('after_sale/list'),
   refundGoodsList: get<{ id: Id }, (ReturnedGoods & { surplus_num: number })[]>('after_sale/goods'),
   getRefundForm: post<{ id: Id; cartIds: Pieces }, RefundForm | null>('after_sale/form'),
   postRefund: addsUp(post<RefundApplication, { order_id: string }>('after_sale/apply'), { at: 'pages_d/users/user_return_list/index' }),

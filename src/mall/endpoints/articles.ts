@@ -1,6 +1,6 @@
 import type { Flag, Id, WrittenTime } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Goods } from './goods'
 
 export interface Article {
@@ -25,7 +25,7 @@ export interface ArticleDetail extends Pick<Article, 'title' | 'add_time' | 'vis
 export const articles = {
   getArticleCategory: openGet<object, { id: number; title: string }[]>('article/category'),
   getArticleBanner: openGet<object, Article[]>('article/banner'),
-  getArticleList: openGet<{ cid?: Id } & PageOf, Article[]>('article/list'),
+  getArticleList: openGet<{ cid?: Id } & Paging, Article[]>('article/list'),
   getArticleDetail: openGet<{ id: Id }, ArticleDetail | null>('article/detail'),
   articleLike: post<{ id: Id; status: Flag }, Nothing>('article/like'),
 }

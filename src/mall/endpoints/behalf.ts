@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { BuyerAddress } from './addresses'
 import type { Price } from './goods'
 import type { ExtraField, OrderGoods, OrderPreview } from './orders'
@@ -64,7 +64,7 @@ export const behalf = {
   adminAddressSave: addsUp(post<BehalfAddress, { id: number }>('admin/customer/address_save')),
   adminOrderConfirm: post<BehalfOrder, OrderPreview | null>('admin/behalf/preview'),
   adminOrderCreate: addsUp(post<BehalfForm, { order_id: string }>('admin/behalf/submit'), { at: 'pages_d/behalf/record/index' }),
-  adminOrderRecordList: get<{ keyword?: string } & PageOf, BehalfRecord[]>('admin/behalf/records'),
+  adminOrderRecordList: get<{ keyword?: string } & Paging, BehalfRecord[]>('admin/behalf/records'),
   getCashierApi: post<{ uid: Id; uni: string; paytype: 'weixin' | 'alipay'; quitUrl: string }, BehalfCashier>('admin/behalf/pay_code'),
   /** `status` is set once it is paid; `time` 0: it is too late. */
   getPayStatusApi: get<{ order_id: string; end_time: number }, { status: string | number; time: number }>('admin/behalf/pay_state'),

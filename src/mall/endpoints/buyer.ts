@@ -1,7 +1,7 @@
 import type { MallUser } from '@/store/app'
 import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, openPost, post } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Price } from './goods'
 import type { SocialProfile } from '@/platform/socialLogin'
 import type { ExtraField } from './orders'
@@ -102,10 +102,10 @@ export const buyer = {
   userEdit: post<{ nickname: string; avatar: string; extend_info: ExtraField[] }, null>('user/record_save'),
   getlevelInfo: get<object, { level_info: { grade: number }; level_list: BuyerLevel[] }>('user/level'),
   /** `pm` set: gained, else lost. */
-  getExperienceList: get<PageOf, { time: WrittenTime; list: { id: number; title: string; add_time: WrittenTime; pm: number; number: number }[] }[]>(
+  getExperienceList: get<Paging, { time: WrittenTime; list: { id: number; title: string; add_time: WrittenTime; pm: number; number: number }[] }[]>(
     'user/experience',
   ),
-  getMessages: get<PageOf, BuyerMessage[]>('user/message/list'),
+  getMessages: get<Paging, BuyerMessage[]>('user/message/list'),
   /** Counts as read from then on. */
   getMessage: get<{ id: Id }, Omit<BuyerMessage, 'id' | 'is_read'> | null>('user/message/detail'),
 }

@@ -1,6 +1,6 @@
 import type { Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { BoughtGoods } from './cart'
 
 export interface ServiceCard {
@@ -53,7 +53,7 @@ export interface CardBenefit {
 export const cards = {
   /** By the order's id. */
   cardOrderBenefits: get<{ id: Id }, CardBenefit[]>('card/benefits'),
-  getCardList: get<PageOf, ServiceCard[]>('card/list'),
+  getCardList: get<Paging, ServiceCard[]>('card/list'),
   getCardDetail: get<{ id: Id }, ServiceCardDetail | null>('card/detail'),
   delCard: post<{ id: Id }, Nothing>('card/delete'),
 }

@@ -1,6 +1,6 @@
 import type { Flag, Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { GoodsLabel, Price } from './goods'
 
 /** Goods or videos, as collections name them. */
@@ -39,7 +39,7 @@ export interface VisitedGoods {
 
 export const collections = {
   getCollectUserList: get<
-    { category: CollectedKind } & PageOf,
+    { category: CollectedKind } & Paging,
     { count: number; list: (CollectedGoods | CollectedVideo)[] }
   >('user/collection/list'),
   /** `ids` of the collection's entries. */
@@ -47,6 +47,6 @@ export const collections = {
   /** `ids` of the goods; answers those of the new entries. */
   collectAdd: post<{ ids: number[]; category: CollectedKind }, { ids: number[] }>('user/collection/add'),
 
-  getVisitList: get<PageOf, { count: number; list: { time: WrittenTime; picList: VisitedGoods[] | null }[] }>('user/history/list'),
+  getVisitList: get<Paging, { count: number; list: { time: WrittenTime; picList: VisitedGoods[] | null }[] }>('user/history/list'),
   visitDel: post<{ ids: Id[] }, Nothing>('user/history/delete'),
 }

@@ -1,5 +1,5 @@
 import type { Flag, Id } from '@/api/types/values'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 
 /** What somebody says of a note or a video, or answers to it. */
 export interface Comment {
@@ -24,7 +24,7 @@ export interface Comment {
 }
 
 /** `pid`: the replies to one comment. */
-export type CommentQuery = { id: Id; pid?: Id } & PageOf
+export type CommentQuery = { id: Id; pid?: Id } & Paging
 
 export interface CommentPage {
   /** Comments and replies together; `list` holds either. */

@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { BoughtGoods } from './cart'
 import type { Price } from './goods'
 
@@ -56,8 +56,8 @@ export interface DeliveryProof {
 export const deliveryWork = {
   deliveryInfo: get<object, Driver | null>('delivery/clerk'),
   deliveryStatistics: get<PeriodQuery, DeliveryFigures | null>('delivery/figures'),
-  deliveryList: get<PeriodQuery & PageOf, DeliveryDay[]>('delivery/days'),
+  deliveryList: get<PeriodQuery & Paging, DeliveryDay[]>('delivery/days'),
   /** `type` 1 what is on its way, 2 what has been delivered; `data` counts both. */
-  deliveryOrderList: get<{ type: Id } & PageOf, { data: { unsend: number; send: number } | null; list: DeliveryOrder[] | null }>('delivery/orders'),
+  deliveryOrderList: get<{ type: Id } & Paging, { data: { unsend: number; send: number } | null; list: DeliveryOrder[] | null }>('delivery/orders'),
   confirmDelivery: addsUp(post<DeliveryProof, Nothing>('delivery/arrived'), { at: 'pages_d/admin/distribution/index' }),
 }

@@ -1,6 +1,6 @@
 import type { Id } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 
 /** Yuan; servers write them as numbers and as texts. */
 export type Price = number | string
@@ -135,17 +135,17 @@ export interface NewcomerGifts {
 }
 
 export const goods = {
-  getProductHot: openGet<PageOf, Goods[]>('product/recommended'),
-  getProducts: openGet<GoodsQuery & PageOf, Goods[]>('product/search'),
+  getProductHot: openGet<Paging, Goods[]>('product/recommended'),
+  getProducts: openGet<GoodsQuery & Paging, Goods[]>('product/search'),
   getProductFilters: openGet<{ cate_id?: Id }, GoodsFilters>('product/filters'),
   getProductCategory: openGet<{ store_id?: Id }, Category[]>('product/category'),
   getProductDetail: openGet<{ id: Id }, GoodsDetail | null>('product/detail'),
   /** 1 by sales, 2 by reviews, 3 by collections. */
-  rankListApi: openGet<{ type: Id; selectId?: Id } & PageOf, (Goods & { star?: number })[]>('product/ranking'),
+  rankListApi: openGet<{ type: Id; selectId?: Id } & Paging, (Goods & { star?: number })[]>('product/ranking'),
   getHotWords: openGet<object, { val: string }[]>('product/hot_words'),
 
   /** With `product_id` those that the goods take. */
-  getCouponList: openGet<{ product_id?: Id } & PageOf, Coupon[]>('coupon/list'),
+  getCouponList: openGet<{ product_id?: Id } & Paging, Coupon[]>('coupon/list'),
   setCouponReceive: post<{ id: Id }, Nothing>('coupon/take'),
   getNewcomerGifts: openGet<object, NewcomerGifts | null>('coupon/newcomer'),
 }

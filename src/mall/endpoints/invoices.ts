@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { OrderGoods } from './orders'
 import type { Price } from './goods'
 
@@ -43,6 +43,6 @@ export const invoices = {
   invoiceSave: addsUp(post<InvoiceForm, { id: number }>('user/invoice/save'), { at: 'pages_d/users/user_invoice_list/index', unless: ({ id }) => Number(id) }),
   delInvoice: post<{ id: Id }, Nothing>('user/invoice/delete'),
 
-  getOrderInvoiceList: get<PageOf, InvoiceRecord[]>('order/invoice/list'),
+  getOrderInvoiceList: get<Paging, InvoiceRecord[]>('order/invoice/list'),
   postOrderInvoice: addsUp(post<{ order_id: string; invoice_id: Id }, Nothing>('order/invoice/apply')),
 }

@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Comment, CommentPage, CommentQuery, NewComment } from './comments'
 import type { Goods } from './goods'
 
@@ -118,14 +118,14 @@ interface Mark {
 export const notes = {
   communityConfigApi: openGet<object, NoteSettings | null>('note/settings'),
   communityTopicApi: openGet<object, { id: number; name: string; is_recommend: Flag }[]>('note/topics'),
-  communityListApi: openGet<NoteQuery & PageOf, Note[]>('note/list'),
+  communityListApi: openGet<NoteQuery & Paging, Note[]>('note/list'),
   communityInfoApi: openGet<{ id: Id }, NoteDetail | null>('note/detail'),
   communitySaveApi: addsUp(post<NoteForm, { id: number }>('note/save'), { at: 'pages_d/discover/discoverUser/index', unless: ({ id }) => id }),
   communityDelApi: post<{ id: Id }, Nothing>('note/delete'),
   communityShareApi: post<{ id: Id }, Nothing>('note/share'),
   communityLikeApi: post<Mark & { is_store?: Id }, Nothing>('note/like'),
   /** 1 likes, 2 comments, 3 follows; in `isViewed` 0 tells of something new. */
-  communityMessageApi: get<{ type: Id } & PageOf, { list: NoteMessage[]; isViewed: Record<'comment' | 'follow' | 'like', Flag> }>(
+  communityMessageApi: get<{ type: Id } & Paging, { list: NoteMessage[]; isViewed: Record<'comment' | 'follow' | 'like', Flag> }>(
     'note/messages',
   ),
   communityCommentApi: openGet<CommentQuery, CommentPage>('note/comments'),
@@ -133,11 +133,11 @@ export const notes = {
   communityCommentLikeApi: post<Mark, Nothing>('note/comment_like'),
   communityCommentDelApi: post<{ id: Id }, Nothing>('note/comment_delete'),
   /** Goods to put on a note: "pay" bought, "collect" collected, "visit" looked at. */
-  getCommunityProducts: get<{ type: string; keyword?: string } & PageOf, Pick<Goods, 'id' | 'image' | 'store_name' | 'price'>[]>('note/goods'),
+  getCommunityProducts: get<{ type: string; keyword?: string } & Paging, Pick<Goods, 'id' | 'image' | 'store_name' | 'price'>[]>('note/goods'),
 
   communityUserApi: openGet<{ id: Id; is_store?: Id }, AuthorDetail | null>('author/detail'),
   /** 0 friends, 1 followed, 2 fans; without `id` one's own. */
-  communityUserListApi: get<{ type: Id; id?: Id; is_store?: Id } & PageOf, NoteAuthor[]>('author/list'),
+  communityUserListApi: get<{ type: Id; id?: Id; is_store?: Id } & Paging, NoteAuthor[]>('author/list'),
   communityRecommendApi: openGet<object, (NoteAuthor & { community: Pick<Note, 'id' | 'content_type' | 'image'>[] })[]>(
     'author/recommended',
   ),

@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { BuyerAddress } from './addresses'
 import type { BoughtGoods, CartLine } from './cart'
 import type { Coupon, Price } from './goods'
@@ -284,7 +284,7 @@ export const orders = {
   createOrder: addsUp(post<OrderForm, { order_id: string }>('order/submit'), { at: 'pages_d/goods/order_list/index' }),
 
   /** 0 unpaid, 1 to ship, 2 to receive or write off, 3 to review; without `status` all. */
-  getOrderList: get<{ status?: Id; type?: Id; search?: string } & PageOf, BuyerOrder[]>('order/mine'),
+  getOrderList: get<{ status?: Id; type?: Id; search?: string } & Paging, BuyerOrder[]>('order/mine'),
   getOrderOverview: openGet<object, OrderOverview>('order/overview'),
   getOrderDetail: get<{ order_id: string }, BuyerOrderDetail | null>('order/detail'),
   postOrderCancel: post<{ order_id: string }, Nothing>('order/cancel/submit'),

@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { BoughtGoods } from './cart'
 import type { Price } from './goods'
 import type { BuyerOrderDetail } from './orders'
@@ -54,7 +54,7 @@ export interface ReservationForm {
 
 export const reservations = {
   /** `status` "" brings all. */
-  getReservationOrderList: get<{ status: Id; search?: string; oid?: Id } & PageOf, Reservation[]>('reservation/list'),
+  getReservationOrderList: get<{ status: Id; search?: string; oid?: Id } & Paging, Reservation[]>('reservation/list'),
   getReservationOrderDetail: get<{ id: Id }, ReservationDetail | null>('reservation/detail'),
   postReservationOrderCancel: post<{ id: Id }, Nothing>('reservation/cancel'),
   delReservationOrder: post<{ id: Id }, Nothing>('reservation/delete'),

@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Id, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { BoughtGoods } from './cart'
 import type { Goods, Price } from './goods'
 
@@ -68,9 +68,9 @@ export interface ReviewForm {
 export const reviews = {
   getReplyConfig: openGet<{ id: Id }, ReviewCounts | null>('review/counts'),
   /** `type` 0 all, 1 good, 2 middling, 3 poor. */
-  getReplyList: openGet<{ id: Id; type?: Id } & PageOf, Review[]>('review/list'),
+  getReplyList: openGet<{ id: Id; type?: Id } & Paging, Review[]>('review/list'),
   getReplyInfo: openGet<{ id: Id }, ReviewDetail | null>('review/detail'),
-  getReplyComment: openGet<{ id: Id } & PageOf, ReviewReply[]>('review/replies'),
+  getReplyComment: openGet<{ id: Id } & Paging, ReviewReply[]>('review/replies'),
   replyComment: addsUp(post<{ id: Id; content: string }, Nothing>('review/reply_add')),
   getReplyPraise: post<{ id: Id }, Nothing>('review/like'),
   getUnReplyPraise: post<{ id: Id }, Nothing>('review/unlike'),

@@ -1,6 +1,6 @@
 import type { Id } from '@/api/types/values'
 import { openGet } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 
 /** A store of the mall. */
 export interface Shop {
@@ -43,6 +43,6 @@ export interface ShopQuery {
 }
 
 export const shops = {
-  getList: openGet<ShopQuery & PageOf, Shop[]>('shop/list'),
+  getList: openGet<ShopQuery & Paging, Shop[]>('shop/list'),
   getStoreInfo: openGet<{ id: Id }, ShopDetail | null>('shop/detail'),
 }

@@ -1,10 +1,10 @@
 import type { Flag, Id } from '@/api/types/values'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Goods, Price } from './goods'
 
 /** Goods as those see them who sell: a store's staff its own, the mall's administrator all. */
 
-export interface SoldGoodsQuery extends PageOf {
+export interface SoldGoodsQuery extends Paging {
   /** A part of their name. */
   store_name?: string
   /** 1 on sale, 2 off the shelf, 4 sold out, 5 few left; all without one. */

@@ -1,5 +1,5 @@
 import type { Flag, Id, WrittenTime } from '@/api/types/values'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { ApplyKind, Pieces } from './afterSale'
 import type { BoughtGoods } from './cart'
 import type { Price } from './goods'
@@ -7,7 +7,7 @@ import type { OrderGoods, OrderRecord } from './orders'
 
 /** Orders as those see them who sell: a store's staff its own, the mall's administrator all. */
 
-export interface SoldOrdersQuery extends PageOf {
+export interface SoldOrdersQuery extends Paging {
   /** Of an order, of goods or of the buyer. */
   keyword?: string
   /** -1 all, 0 unpaid, 1 to ship, 10 to receive or write off, 3 to review. */

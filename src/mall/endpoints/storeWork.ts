@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Price } from './goods'
 import type { OrderRecord } from './orders'
 import type { Reservation, ReservationDetail } from './reservations'
@@ -46,7 +46,7 @@ export const storeWork = {
   getStaffCode: get<object, string>('store/staff/code'),
   getStoreOrderList: get<SoldOrdersQuery, SoldOrder[]>('store/order/search'),
   getStoreOrderDetail: get<{ order_id: string }, OrderRecord | null>('store/order/detail'),
-  getStoreRefundList: get<{ keyword?: string; status?: Id } & PageOf, SoldAfterSaleRow[]>('store/after_sale/search'),
+  getStoreRefundList: get<{ keyword?: string; status?: Id } & Paging, SoldAfterSaleRow[]>('store/after_sale/search'),
   getStoreRefundDetail: get<{ order_id: string }, SoldAfterSale | null>('store/after_sale/detail'),
   getStoreUserInfo: get<{ uid: Id }, Customer | null>('store/customer/detail'),
   setStoreOrderPrice: post<{ order_id: string; price: Price }, Nothing>('store/order/reprice'),
@@ -58,7 +58,7 @@ export const storeWork = {
   setStoreOrderRemind: post<{ order_id: string }, Nothing>('store/order/remind_supplier'),
   getStoreDelivery: get<{ order_id: string }, Shipping | null>('store/order/shipping'),
   setStoreDelivery: addsUp(post<Shipment, Nothing>('store/order/ship')),
-  getStoreUserList: get<{ nickname?: string } & PageOf, Customer[]>('store/customer/search'),
+  getStoreUserList: get<{ nickname?: string } & Paging, Customer[]>('store/customer/search'),
   storeProductList: get<SoldGoodsQuery, { list: SoldGoods[] | null } | null>('store/product/search'),
   storeProductSetShow: post<{ id: number | number[]; is_show: 0 | 1 }, Nothing>('store/product/shelf'),
   getStoreCategory: get<{ relation_id?: number }, SoldCategory[] | null>('store/product/cate'),
@@ -67,7 +67,7 @@ export const storeWork = {
   setStoreProductSpecs: post<SpecsChange, Nothing>('store/product/specs_save'),
   getStoreProductLabels: get<object, { id: number; label_name: string }[] | null>('store/product/labels'),
   getStoreStatistics: get<FiguresQuery, Figures | null>('store/order/figures'),
-  storeReservationList: get<{ status: Id; search?: string; oid?: Id } & PageOf, Reservation[]>('store/reservation/list'),
+  storeReservationList: get<{ status: Id; search?: string; oid?: Id } & Paging, Reservation[]>('store/reservation/list'),
   storeReservationDetail: get<{ id: Id }, StoreReservation | null>('store/reservation/detail'),
   /** 1 begins the service, 2 ends it. */
   setStoreReservation: post<{ id: Id; status: 1 | 2 }, Nothing>('store/reservation/state'),

@@ -1,6 +1,6 @@
 import type { Id, WrittenTime } from '@/api/types/values'
 import { get } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Price } from './goods'
 
 /** Whom a buyer has brought to the mall. */
@@ -34,14 +34,14 @@ export interface RankedCommission {
 export const team = {
   agentInfo: get<object, TeamSummary | null>('user/team/summary'),
   /** 0 whom the buyer has brought, 1 whom those have brought. */
-  agentUserList: get<{ type?: Id } & PageOf, { count: number; list: TeamMember[] }>('user/team/list'),
-  getTeamOrders: get<PageOf, { order_id: string; avatar: string; nickname: string; add_time: WrittenTime; brokerage: Price }[]>(
+  agentUserList: get<{ type?: Id } & Paging, { count: number; list: TeamMember[] }>('user/team/list'),
+  getTeamOrders: get<Paging, { order_id: string; avatar: string; nickname: string; add_time: WrittenTime; brokerage: Price }[]>(
     'user/team/orders',
   ),
-  getRankList: get<{ type: Id } & PageOf, { uid: number; list: RankedPromoter[] }>('user/ranking/promoters'),
+  getRankList: get<{ type: Id } & Paging, { uid: number; list: RankedPromoter[] }>('user/ranking/promoters'),
   /** With the viewer's own line. */
   getBrokerageRank: get<
-    { type: Id } & PageOf,
+    { type: Id } & Paging,
     { rank: RankedCommission[]; avatar: string; nickname: string; brokerage_price: Price; position: number }
   >('user/ranking/commissions'),
 }

@@ -1,7 +1,7 @@
 import { addsUp } from '@/api/endpoint'
 import type { Flag, Id, WrittenTime } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
-import type { PageOf } from '../values'
+import type { Paging } from '../values'
 import type { Comment, CommentPage, CommentQuery, NewComment } from './comments'
 import type { Goods } from './goods'
 
@@ -32,7 +32,7 @@ export interface VideoGoods {
 
 export const videos = {
   /** `order_type` 1 recommended, 2 the newest; `id` of the video to begin with. */
-  videoList: openGet<{ order_type: number; id?: Id } & PageOf, VideoItem[]>('video/feed'),
+  videoList: openGet<{ order_type: number; id?: Id } & Paging, VideoItem[]>('video/feed'),
   videoInfo: openGet<{ id: Id }, { recommend: { id: number; desc: string } | null }>('video/recommendation'),
   videoProduct: openGet<{ id: Id }, VideoGoods>('video/goods'),
   /** Likes and collections: the second time takes the first one back. */
