@@ -23,6 +23,7 @@ async function photograph(label: string, order = 0) {
 }
 
 async function pickPlace() {
+  await app.locate([117.12, 36.67])
   await app.tap('请选择门店经营地点')
   await onTop().locator('.place').first().tap()
   await app.tap('确定')

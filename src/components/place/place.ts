@@ -22,6 +22,9 @@ export interface Place extends Point {
 export const fullAddress = ({ province, city, district, name }: Pick<Place, 'province' | 'city' | 'district' | 'name'>) =>
   advancedRemoveDuplicates(province + city + district + name)
 
+/** The same with street and number, for who has to find the door. */
+export const streetAddress = (place: Place) => fullAddress({ ...place, name: place.address || place.name })
+
 type Ids = Pick<Place, 'province_id' | 'city_id' | 'area_id'>
 
 /** By the place's names; the area that the user has searched in stands in for a district that the tree lacks. */

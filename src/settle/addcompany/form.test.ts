@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import type { SettledStore } from '@/api/types/settling'
 import { companyGap, isDaytime } from './checks'
-import { companyForm, draftOf, emptyStore, fieldsAt, personalForm, type Entries } from './form'
+import { companyForm, draftOf, emptyStore, entriesOf, fieldsAt, personalForm, type Entries } from './form'
 
 const place = {
   name: '锦绣大厦',
@@ -41,12 +42,17 @@ const entries = (store: object = {}, idCard: object = {}): Entries => ({
   bankCard: { bank_card_number: '6222000000000001', deposit_bank: '工商银行', phone: '13800000002' },
   account: { bank_card_number: '37050100000000', deposit_bank: '建设银行', phone: '' },
 })
-const about = { kind: 1, inviter: { partner_tel: '139', partner_sign_service_id: '7' }, isPc: false } as const
+const about = { kind: 1, inviter: { partner_tel: '139', partner_sign_service_id: '7' }, isPc: false, ownPhone: '13800000001' } as const
 
 test('a store is named after where it lies, and a municipality once', () => {
   expect(fieldsAt(place, 1).title).toBe('济南市历下区经十路服务中心')
   expect(fieldsAt(beijing, 2).title).toBe('朝阳区建国路图文店')
   expect(personalForm(entries(fieldsAt(beijing, 1)), about).company_address).toBe('北京市朝阳区')
+})
+
+test('the address of a store that is to become a company fits itself, also without the numbers of its region', () => {
+  const { located, region } = entriesOf({ company_address: '山东省济南市历下区' } as SettledStore).store
+  expect(companyGap(entries({ located, region }), 1)).toBeUndefined()
 })
 
 test.each([

@@ -1,7 +1,7 @@
 import type { CompanyStoreForm, PersonalStoreForm, SettledStore } from '@/api/types/settling'
 import type { NewBankCard } from '@/api/types/identity'
 import type { StoreKind } from '@/api/types/stores'
-import { fullAddress, type Place } from '@/components/place/place'
+import { streetAddress, type Place } from '@/components/place/place'
 import type { IdCardRecord } from '@/composables/useIdCard'
 import { areaText, type ChosenArea } from '@/utils/areas'
 import { COMPANY, PERSONAL, storeKinds, type Edition } from '../kinds'
@@ -90,7 +90,7 @@ export function fieldsAt(place: Place, kind: StoreKind): Partial<StoreFields> {
   }
   return {
     title: titleAt(place, kind),
-    address_detail: fullAddress(place),
+    address_detail: streetAddress(place),
     address_longitude: String(place.lng),
     address_latitude: String(place.lat),
     located: region,
@@ -102,12 +102,13 @@ export function fieldsAt(place: Place, kind: StoreKind): Partial<StoreFields> {
 export function entriesOf(store: SettledStore): Entries {
   const { title, tel_num, businesshour, address_detail, address_longitude, address_latitude, legal_name } = store
   const [s_date = '', e_date = ''] = (businesshour ?? '').split('-')
+  // Older ones have no numbers for where they are.
   const region: ChosenArea = {
-    area_id: Number(store.area_id),
+    area_id: Number(store.area_id) || 0,
     area_name: store.company_address,
-    province_id: Number(store.province_id),
-    city_id: Number(store.city_id),
-    county_id: Number(store.area_id),
+    province_id: Number(store.province_id) || undefined,
+    city_id: Number(store.city_id) || '',
+    county_id: Number(store.area_id) || '',
   }
   return {
     store: { ...emptyStore(), types: COMPANY, title, tel_num, s_date, e_date, address_detail, address_longitude, address_latitude, located: region, region },
@@ -121,6 +122,7 @@ interface Circumstances {
   kind: StoreKind
   inviter: Pick<PersonalStoreForm, 'partner_tel' | 'partner_sign_service_id'>
   isPc: boolean
+  ownPhone: string
 }
 
 function commonFields({ store, idCard, bankCard }: Entries, { kind, inviter, isPc }: Circumstances) {
@@ -155,7 +157,13 @@ function commonFields({ store, idCard, bankCard }: Entries, { kind, inviter, isP
 
 export function personalForm(entries: Entries, about: Circumstances): PersonalStoreForm {
   const common = commonFields(entries, about)
-  return { ...common, types: PERSONAL, title: personalTitle(entries.store, about.kind).trim(), manage_name: common.legal_name }
+  return {
+    ...common,
+    types: PERSONAL,
+    title: personalTitle(entries.store, about.kind).trim(),
+    manage_name: common.legal_name,
+    legal_bank_card_phone: about.ownPhone,
+  }
 }
 
 export const personalTitle = ({ title, shopName }: StoreFields, kind: StoreKind) => (kind === 2 ? shopName : title)

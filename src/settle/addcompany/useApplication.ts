@@ -13,6 +13,7 @@ import { useSubmit } from '@/composables/useSubmit'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
 import { goBack, openPage, takePageData, usePageQuery } from '@/utils/navigate'
+import { readStored } from '@/utils/storage'
 import { forgetInviter, inviterOf } from '../inviter'
 import { COMPANY, settleTitle, storeKind } from '../kinds'
 import { areSamePerson, companyGap, personalChecks } from './checks'
@@ -58,7 +59,7 @@ export function useApplication() {
     withLogin(() => form.begin(query.isCom ? { types: COMPANY } : {}))
   })
 
-  const circumstances = () => ({ kind: kind.value, inviter: inviterOf(kind.value), isPc: query.isPc })
+  const circumstances = () => ({ kind: kind.value, inviter: inviterOf(kind.value), isPc: query.isPc, ownPhone: readStored('userPhone') ?? '' })
 
   function sendPersonal() {
     const { address_detail: company_address, s_date, e_date } = store

@@ -1,6 +1,6 @@
 import type { OwnRecordFields } from '@/api/types/ownRecords'
 import { pickPlace } from '@/components/place/pickPlace'
-import { fullAddress } from '@/components/place/place'
+import { streetAddress } from '@/components/place/place'
 import type { PathEntry } from '@/components/tree/paths'
 import { pickPath, pickQualification } from '@/components/tree/pickPath'
 import { companyQualifications, regions, staffCertificates, type TreeSource } from '@/components/tree/sources'
@@ -70,7 +70,6 @@ export const businessAddress: Field = {
     const { city, district } = parseChineseAddress(String(company_province ?? ''))
     const place = await pickPlace({ lng: String(lng || ''), lat: String(lat || ''), city, district })
     if (!place) return
-    const name = place.address || place.name
-    return { company_address: fullAddress({ ...place, name }), lng: place.lng, lat: place.lat }
+    return { company_address: streetAddress(place), lng: place.lng, lat: place.lat }
   },
 }
