@@ -80,7 +80,7 @@ test("the mall's login ends alone: the page asks once, and who goes back sees it
   await app.openNext('pages_d/goods/order_list/index')
   await app.see('手机号登录')
   await app.page.goBack()
-  await app.see('去登录')
+  await app.see('立即登录')
   expect(await app.page.evaluate(() => localStorage.token)).toBeTruthy()
 })
 
