@@ -46,6 +46,7 @@ test('a centre looks up what one salesman has earned in a month, and sends the i
   await app.shot('failed')
   await app.tap('重新加载')
   await card('业务员').waitFor()
+  expect(await sent('income/serviceTotal')).toHaveLength(2)
   await app.tap('邀请服务中心')
   await app.see('~ 暂无数据 ~')
   await app.shot('empty')

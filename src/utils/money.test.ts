@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { formatMoney } from './money'
+import { earnedAmount, formatMoney } from './money'
 
 test.each([
   [21460000, '21,460,000'],
@@ -11,3 +11,8 @@ test.each([
   ['无上限', '无上限'],
   [undefined, ''],
 ])('%s yuan read "%s"', (amount, text) => expect(formatMoney(amount)).toBe(text))
+
+test.each([[0, '0.00'], ['0', '0.00'], ['1200.5', '1,200.5'], ['', '--'], [undefined, '--']])(
+  'who has earned %s yuan reads "%s"',
+  (amount, text) => expect(earnedAmount(amount)).toBe(text),
+)

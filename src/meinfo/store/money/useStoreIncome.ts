@@ -30,7 +30,7 @@ export function useStoreIncome() {
   })
 
   const total = useSideRecord(
-    async (service_id: number) => readRecord(await api.me.serviceTotal.get({ service_id }))?.total_fee,
+    async (service_id: number) => readRecord(await api.me.serviceTotal.get({ service_id }))?.total_fee ?? '0',
     (totalFee) => tell('cumulative_income', { totalFee }),
   )
 
