@@ -94,7 +94,7 @@ handle(work.create_member_resume_type_batch, ({ query, member, db }) => {
   const resume = resumeOf(db, member) ?? newResume(db, member)
   resume.types = query.list.map((row) => {
     const type = findWorkType(Number(row.job_type_id ?? row.id)) ?? fail(100, '工种不存在')
-    const stored = resume.types.find(({ id }) => id === type.id)
+    const stored = resume.types.find(({ member_resume_type_id: id }) => id === Number(row.member_resume_type_id))
     const strengths = {
       job_cycle: row.job_cycle ?? 0,
       job_mode: row.job_mode ?? 0,

@@ -1,4 +1,5 @@
 import type { AreaEntry } from '@/utils/areas'
+import type { WorkType } from '@/utils/workTypes'
 import type { OrderArea } from './area'
 import type { Id, UnixTime } from './values'
 
@@ -30,10 +31,8 @@ export interface ResumeJobType {
   paymentTxet?: string
 }
 
+/** What the server keeps with a work type of a resume. */
 export interface StoredJobType {
-  /** The work type. */
-  id: number
-  job_name: string
   member_resume_type_id: number
   /** End of the precise recommendation for this work type. */
   precise_end_time: UnixTime
@@ -57,7 +56,7 @@ export interface MemberResume {
   member_introduce: string
   /** Addresses of pictures, joined by ",". */
   member_certificate: string
-  job_type_list: StoredJobType[]
+  job_type_list: (StoredJobType & WorkType)[]
   /** The same work types in the same order, with their choices as fields. */
   job_temp_list: ResumeJobType[]
   member_resume_rank: number
@@ -89,5 +88,5 @@ export interface ResumeProject {
 /** The complete list of a resume's work types; it replaces the stored one. */
 export interface ResumeTypes {
   member_resume_id: Id
-  list: (Partial<ResumeJobType> & { job_type_id: Id })[]
+  list: (Partial<ResumeJobType & StoredJobType> & { job_type_id: Id })[]
 }

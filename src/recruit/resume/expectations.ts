@@ -1,11 +1,19 @@
-import type { ResumeJobType } from '@/api/types/resume'
+import type { MemberResume, ResumeJobType, StoredJobType } from '@/api/types/resume'
 import type { Check } from '@/composables/useSubmit'
 import { isPhone } from '@/utils/isPhone'
 import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 import type { WorkType } from '@/utils/workTypes'
 
 /** A work type that the seeker looks for; one just picked has no choices yet. */
-export type Expectation = WorkType & Partial<ResumeJobType>
+export type Expectation = WorkType & Partial<ResumeJobType & StoredJobType>
+
+/** What the seeker doesn't edit. */
+const storedPart = ({ member_resume_type_id, precise_end_time, expand_text }: Partial<StoredJobType>) =>
+  ({ member_resume_type_id, precise_end_time, expand_text })
+
+/** The work types of a resume, which tells their choices and what is stored with them in two lists. */
+export const typesOf = ({ job_temp_list, job_type_list }: Partial<MemberResume> = {}): Expectation[] =>
+  (job_temp_list ?? []).map((row, place) => ({ ...row, ...storedPart(job_type_list?.[place] ?? {}) }))
 
 type Strength = 'job_cycle' | 'job_mode' | 'job_personnel' | 'job_level'
 
@@ -73,8 +81,8 @@ export function mergeRows(stored: Expectation[], before: Expectation[], after: E
   const mine = after.flatMap((row) => {
     const there = rowIn(stored, row)
     const then = rowIn(before, row)
-    if (!then) return { ...there, ...row }
-    return isSame(then, row) ? (there ?? []) : row
+    if (then && isSame(then, row)) return there ?? []
+    return there ? { ...there, ...row, ...storedPart(there) } : row
   })
   return joinRows(mine, stored.filter((row) => !rowIn(before, row)))
 }

@@ -83,9 +83,13 @@ test('a work type that was added on another phone meanwhile is stored again with
   answer('create_member_resume_type_batch', ok())
   const { form, load, saveExpectations } = useResume()
   await load()
-  answer('member_resume_info', ok({ ...resume, job_temp_list: [carpenter, mason] }))
+  // The benefit was spent there, too.
+  const job_type_list = [{ member_resume_type_id: 71, precise_end_time: 1900000000 }, { member_resume_type_id: 72 }]
+  answer('member_resume_info', ok({ ...resume, job_temp_list: [carpenter, mason], job_type_list }))
   form.workType = [...form.workType, painter]
   await saveExpectations((row) => ({ ...row, method: 4 }))
   expect(form.workType.map(({ job_name, method }) => [job_name, method])).toEqual([['木工', 4], ['油漆工', 4], ['瓦工', 4]])
-  expect(seen.requests.at(-1)!.data).toMatchObject({ list: [{ id: 3 }, { id: 5 }, { id: 4 }] })
+  expect(seen.requests.at(-1)!.data).toMatchObject({
+    list: [{ id: 3, ...job_type_list[0] }, { id: 5 }, { id: 4, member_resume_type_id: 72 }],
+  })
 })

@@ -2,10 +2,12 @@ import { reactive } from 'vue'
 import { api } from '@/api'
 import { needResult, readRecord } from '@/api/answers'
 import type { MemberResume, NewResume } from '@/api/types/resume'
+import { roles } from '@/components/recruit/roles'
 import { splitComma } from '@/components/recruit/rows'
 import { announce } from '@/composables/useChanges'
 import type { AreaEntry } from '@/utils/areas'
-import { mergeRows, type Expectation } from './expectations'
+import { writeStored } from '@/utils/storage'
+import { mergeRows, typesOf, type Expectation } from './expectations'
 
 /** The seeker's resume as pages edit it: the stored record, with its lists in a shape for forms. */
 export interface ResumeForm extends Partial<Omit<MemberResume, 'member_age' | 'member_certificate'>> {
@@ -18,6 +20,8 @@ export interface ResumeForm extends Partial<Omit<MemberResume, 'member_age' | 'm
 }
 
 export const cityNames = ({ workCity }: ResumeForm) => workCity.map((area) => area.area_name).join('、')
+/** The seeker's job board begins where they want to work, wherever the phone is. */
+export const startBoardIn = ({ workCity }: ResumeForm) => writeStored(roles[1].cityKey, workCity.slice(0, 1))
 export const typeNames = ({ workType }: ResumeForm) => workType.map((type) => type.job_name).join('、')
 
 /** Loads and stores the resume; a member has one, which the first save makes. */
@@ -28,7 +32,6 @@ export function useResume() {
   /** The work types as the server was last seen to have them. */
   let knownTypes: Expectation[] = []
 
-  const typesOf = (resume?: MemberResume): Expectation[] => [...(resume?.job_temp_list ?? [])]
   const read = async (query: { is_self?: number } = {}) => readRecord(await api.work.member_resume_info.get(query))
 
   const record = (more: object) => ({
