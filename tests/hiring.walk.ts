@@ -176,6 +176,13 @@ test('a newcomer publishes from the set-up, and from the quick guide', async () 
   await app.tap('免费发布')
   await app.page.locator('.worker-card').first().waitFor()
 
+  // The set-up asks for no terms.
+  await app.page.locator('.tab').getByText('木工').tap()
+  await app.page.getByText('工种·').tap()
+  await field('招工人数').tap()
+  await app.tap('确定')
+  await app.see('3-5人')
+
   await app.open('recruit/initHireEmployees/index', { position_type: 2 })
   await app.tap('抹灰工')
   await app.tap('提交')

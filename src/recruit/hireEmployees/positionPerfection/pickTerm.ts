@@ -4,16 +4,17 @@ import OptionSheet from './OptionSheet.vue'
 
 const titles = { people_num: '人数', duration: '工期' }
 
-/** Where the wheel stands while nothing is chosen. */
-const FIRST = 2
+/** Where the wheel stands while nothing is chosen: on its second row. */
+const START = 1
 
 /** Lets the user choose how many people, or for how long; gives the code, or nothing. */
-export async function pickTerm(term: keyof typeof titles, code = FIRST) {
+export async function pickTerm(term: keyof typeof titles, code?: number) {
   const options = dictOptions(term)
+  const chosen = options.findIndex(({ value }) => value === Number(code))
   const place = await openSheet<number>(OptionSheet, {
     title: titles[term],
     options: options.map(({ text }) => text),
-    place: options.findIndex(({ value }) => value === Number(code)),
+    place: chosen < 0 ? START : chosen,
   })
   return place === undefined ? undefined : options[place]!.value
 }
