@@ -1,5 +1,5 @@
 import { addsUp, call, get, post, type Paged } from '../endpoint'
-import type { CompanyCheckIn } from '../types/companies'
+import type { CompanyCheckInForm } from '../types/companies'
 import type {
   AuthorisedPerson,
   BanQuery,
@@ -146,5 +146,5 @@ export const company = {
     'Users/apply_for_empower',
   )),
   check_ban: post<BanQuery, { qy_name: number; city: number }>('GET', 'enterprise/check_ban'),
-  edit_company: call<Partial<CompanyCheckIn>>('POST', '/job_company_check_in/edit_company'),
+  edit_company: call<CompanyCheckInForm>('POST', '/job_company_check_in/edit_company'),
 }

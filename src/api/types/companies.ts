@@ -20,11 +20,21 @@ export interface CompanyProfile {
 /** A company that the member recruits for. */
 export interface CompanyCheckIn extends CompanyProfile {
   id: number
+  province_id?: Id
   type: PositionType
   status: CheckInStatus
   /** 0: taken down by the platform, for the reason in `failureTxt`. */
   companyStatus: number
   failureTxt: string
+}
+
+/** The same as it is sent back, with the areas of the office by name. */
+export interface CompanyCheckInForm extends CompanyCheckIn {
+  pro: string
+  cityValue: string
+  cityText: string
+  /** The city once more. */
+  cityname: string
 }
 
 /** The check-in of one company. */

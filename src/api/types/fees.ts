@@ -1,5 +1,5 @@
 import type { FeeTier } from './cooperation'
-import type { Flag, Id, PageQuery, WrittenTime } from './values'
+import type { Flag, Id, PageQuery, TreePath, WrittenTime } from './values'
 
 export interface ProjectQuery {
   /** The order; some calls name it `bid`. */
@@ -59,7 +59,13 @@ export interface QualificationFee {
   useFee: string
 }
 
-export type QualificationFeeForm = Omit<QualificationFee, 'id' | 'eid'> & { eid: Id }
+export interface QualificationFeeForm extends Omit<QualificationFee, 'id' | 'eid'> {
+  eid: Id
+  /** The way through the tree to `type_id`. */
+  qualificationsList: TreePath[]
+  /** The fee as it is shown: "2,000". */
+  useFee_: string
+}
 
 export type QualificationFeeQuery = PageQuery & { eid: Id; qualificationName: string }
 
