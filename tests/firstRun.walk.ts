@@ -93,6 +93,8 @@ test('the guide asks a worker for two things, and is over then', async () => {
   await app.tap('提交')
   await app.see('发布成功')
   await app.page.locator('.tab').getByText('水电工').waitFor()
+  // The board lists the work of that city, and not of the district that the phone is in.
+  await app.see('济南市')
   expect(app.page.url()).not.toContain('recruit')
 })
 

@@ -13,7 +13,7 @@ import { openPage } from '@/utils/navigate'
 import { HOME } from '@/utils/pages'
 import type { WorkType } from '@/utils/workTypes'
 import { mobileChecks } from '../resume/expectations'
-import { cityNames, typeNames, useResume, type Resume, type ResumeForm } from '../resume/useResume'
+import { cityNames, startBoardIn, typeNames, useResume, type Resume, type ResumeForm } from '../resume/useResume'
 import { findLocatedCity } from './locatedCity'
 
 async function openResume(): Promise<Resume> {
@@ -25,24 +25,27 @@ async function openResume(): Promise<Resume> {
   return resume
 }
 
-/** Places are looked up in a large tree: the form comes first. */
-async function startHere(form: ResumeForm) {
-  await drawn()
-  const city = await findLocatedCity()
-  if (city && !form.workCity.length) form.workCity = [city]
-}
-
 /** A resume with cities and work types alone. */
 export function useQuickResume() {
   /** The profile has no phone, so that the page must ask. */
   const asksPhone = ref(false)
-  let storedCities = ''
+  /** The cities that the page has begun with. */
+  let firstCities = ''
 
   const record = useRecord(openResume, ({ form }) => {
-    storedCities = cityNames(form)
+    firstCities = cityNames(form)
     asksPhone.value = !form.member_mobile
     if (!form.workCity.length) startHere(form)
   })
+  /** Places are looked up in a large tree: the form comes first. */
+  async function startHere(form: ResumeForm) {
+    await drawn()
+    const city = await findLocatedCity()
+    if (!city || form.workCity.length) return
+    form.workCity = [city]
+    firstCities = cityNames(form)
+  }
+
   /** Nothing reads it before it is there. */
   const form = computed(() => record.data!.form)
 
@@ -59,9 +62,10 @@ export function useQuickResume() {
       form_progress: '3/3',
       job_is_edit: true,
       mobile_is_edit: asksPhone.value,
-      address_is_edit: cityNames(form.value) !== storedCities,
+      address_is_edit: cityNames(form.value) !== firstCities,
     })
     await record.data!.save()
+    startBoardIn(form.value)
   }
 
   const { submit, busy, leave } = useSubmit(publish, {
