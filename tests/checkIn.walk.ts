@@ -23,6 +23,7 @@ async function logIn(phone: string) {
 test('a company begins with its licence and its office', async () => {
   await app.locate([117.12, 36.67])
   await app.login(NEWCOMER)
+  await app.locate([117.12, 36.65])
   await app.open('recruit/initHireEmployees/company', { position_type: 1 })
   await app.tap('企业招聘')
   await app.tap('下一步')

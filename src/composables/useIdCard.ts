@@ -47,11 +47,25 @@ const readByMember: ReadSide = (type, url) => api.me.ocr_main.post({ type, url }
 /** For stores and orders, whose ID cards may be anybody's. */
 export const readAnybody: ReadSide = (type, url) => api.settle.ocrinfo.post({ type, url })
 
+/** How the upload of a photo has ended, and after how many milliseconds. */
+type TellUpload = (side: IdCardSide, isStored: boolean, ms: number) => void
+
 /** Somebody's ID card: photographed, read and corrected. A photo counts once it could be read. */
-export function useIdCard(readSide = readByMember) {
+export function useIdCard(readSide = readByMember, uploaded: TellUpload = () => {}) {
   const card = reactive(empty())
   const state = reactive({ locked: false })
   let touched = false
+
+  async function store(side: IdCardSide) {
+    const begun = Date.now()
+    let stored: Awaited<ReturnType<typeof storePicture>>
+    try {
+      stored = await storePicture()
+    } finally {
+      uploaded(side, Boolean(stored), Date.now() - begun)
+    }
+    return stored
+  }
 
   async function readFront(url: string, more: Partial<IdCardRecord>) {
     const read = (await readSide(1, url)).result
@@ -79,7 +93,7 @@ export function useIdCard(readSide = readByMember) {
     /** Photographs a side; resolves to whether it could be read. */
     async take(side: IdCardSide) {
       if (state.locked) return false
-      const stored = await storePicture()
+      const stored = await store(side)
       if (!stored) return false
       touched = true
       const { img_url, ...more } = stored
