@@ -36,6 +36,12 @@ async function bindShare() {
   }
 }
 
+/** Who logs in at the card of a company counts as one of them, too. */
+export async function countAsShortVideo() {
+  await api.me.updateUserInfo.post({ member_type: FROM_SHORT_VIDEO })
+  removeStored('dyChannel')
+}
+
 async function claimActivityBenefit() {
   const jaspid = readStored('jaspid')
   if (!jaspid) return

@@ -22,8 +22,8 @@ export function useCarrierLogin(sheet: CarrierSheet) {
     return available.value
   }
 
-  /** Resolves to a login for `completeLogin`, or to nothing when it failed or the user closed the sheet. */
-  async function login(): Promise<LoginResult | undefined> {
+  /** Resolves to a login for `completeLogin`, to nothing when the user closed the sheet, and to false when it failed. */
+  async function login(): Promise<LoginResult | false | undefined> {
     if (open.value) return
     open.value = true
     try {
@@ -32,7 +32,7 @@ export function useCarrierLogin(sheet: CarrierSheet) {
       const number = grant.state === 'done' ? await carrierNumber(grant.value) : grant
       if (grant.state !== 'done' || number.state !== 'done') {
         toast('登录失败，请重试')
-        return
+        return false
       }
       const phone = { code: `app${number.value}`, ...grant.value }
       return needResult(await api.login.getphone.post({ ...phone, ...deviceFields() }))

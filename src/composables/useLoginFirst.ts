@@ -1,5 +1,13 @@
 import { onShow } from '@dcloudio/uni-app'
+import { quietly } from '@/api/failure'
+import { countAsShortVideo } from '@/app/inviter'
+import { completeLogin } from '@/app/newLogin'
 import { isLoggedIn, requireLogin } from '@/app/session'
+import { useCarrierLogin } from './useCarrierLogin'
+import { useLeave } from './useLeave'
+import { useTask } from './useTask'
+
+const READ_MS = 1500
 
 /** Does what needs a login; who has to log in first comes back to it. */
 export function useLoginFirst() {
@@ -14,4 +22,22 @@ export function useLoginFirst() {
     if (requireLogin()) action()
     else waiting = action
   }
+}
+
+/** The same without leaving the page, where the carrier vouches for the phone's own number. */
+export function useQuickLoginFirst() {
+  const withLogin = useLoginFirst()
+  const carrier = useCarrierLogin({ fullScreen: false, documents: [] })
+  const leadOn = useLeave()
+
+  const { run } = useTask(async (action: () => void) => {
+    if (isLoggedIn() || !(await carrier.check())) return () => withLogin(action)
+    const login = await carrier.login()
+    if (login === false) return () => leadOn(READ_MS, () => withLogin(action))
+    if (!login) return
+    await completeLogin(login, '手机号一键登录')
+    quietly(countAsShortVideo())
+    return action
+  })
+  return run
 }
