@@ -29,7 +29,7 @@ function use({ platform, settings = {}, has = false, answer }: Device) {
 
 const check = { checkOnly: true }
 
-test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, offersSettings: boolean]>([
+test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, offersSettings: boolean | string]>([
   ['settings allow it', { platform: 'android', settings: { cameraAuthorized: 'authorized' } },
     { permissionID: CAMERA }, 1, false, false],
   ['Android has granted it', { platform: 'android', has: true }, { permissionID: LOCATION }, 1, false, false],
@@ -41,7 +41,7 @@ test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, of
   ['a look at notices', { platform: 'android' }, { permissionID: PUSH, ...check }, 0, false, false],
   ['iOS asks at the first use', { platform: 'ios' }, { permissionID: CAMERA }, 1, false, false],
   ['iOS has no such permission', { platform: 'ios' }, { permissionID: READ_PHONE_STATE }, 1, false, false],
-  ['iOS asks for notices only in its settings', { platform: 'ios' }, { permissionID: PUSH }, -1, false, true],
+  ['iOS asks for notices only in its settings', { platform: 'ios' }, { permissionID: PUSH }, -1, false, '还没有通知权限，立即去设置开启？'],
   ['refused on iOS', { platform: 'ios', settings: { cameraAuthorized: 'denied' } },
     { permissionID: CAMERA }, -1, false, true],
 ])('%s', async (_, device, request, answer, asked, offersSettings) => {
@@ -49,5 +49,6 @@ test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, of
   expect(await requestAppPermission(request)).toBe(answer)
   expect(ask).toHaveBeenCalledTimes(Number(asked))
   expect(explanation.close).toHaveBeenCalledTimes(Number(asked))
-  expect(seen.modals).toHaveLength(Number(offersSettings))
+  const question = offersSettings === true ? '还没有该权限，立即去设置开启？' : offersSettings
+  expect(seen.modals).toEqual(question ? [question] : [])
 })

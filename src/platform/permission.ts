@@ -17,12 +17,12 @@ export async function requestAppPermission(request: PermissionRequest): Promise<
   const answer = await askSystem(request)
   if (answer === 1) return 1
   if (request.checkOnly) return 0
-  if (answer === -1) await offerSettings()
+  if (answer === -1) await offerSettings(request.permissionID === PUSH && isIos() ? '通知' : '该')
   return -1
 }
 
-export async function offerSettings() {
-  const question = { title: '温馨提示', content: '还没有该权限，立即去设置开启？', confirmText: '去设置' }
+export async function offerSettings(which = '该') {
+  const question = { title: '温馨提示', content: `还没有${which}权限，立即去设置开启？`, confirmText: '去设置' }
   if (await confirm(question)) gotoAppPermissionSetting()
 }
 
@@ -31,12 +31,14 @@ export function gotoAppPermissionSetting() {
   uni.openAppAuthorizeSetting({ fail: () => {} })
 }
 
+const isIos = () => uni.getSystemInfoSync().platform === 'ios'
+
 async function askSystem(request: PermissionRequest): Promise<SystemAnswer> {
   const { permissionID } = request
   const { setting } = permissionKinds[permissionID]
   const state = setting && uni.getAppAuthorizeSetting()[setting]
   if (state === 'authorized') return 1
-  if (uni.getSystemInfoSync().platform === 'ios') return judgeIosPermission(permissionID, state)
+  if (isIos()) return judgeIosPermission(permissionID, state)
   return permissionID === PUSH ? -1 : askAndroid(request)
 }
 

@@ -587,7 +587,8 @@ const executionCase: RecordKind = {
         {
           name: 'partyCardNum',
           label: '身份证/组织机构',
-          placeholder: '请输入证件号或代码',
+          placeholder: '请输入被执行人身份证号或组织机构代码',
+          cell: () => ({ stacked: true }),
           missing: '被执行人身份证号或组织机构代码不能为空',
           secret: true,
         },
