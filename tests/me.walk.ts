@@ -5,6 +5,7 @@ const app = useApp()
 const WORKER = '13800000002'
 const EMPLOYER = '13800000003'
 const SIZE_PENDING = '13800000005'
+const OFFICE_OWNER = '13800000008'
 const PROMOTER = '13800000014'
 
 const tile = (label: string) => app.page.locator('.tile').getByText(label, { exact: true })
@@ -80,4 +81,13 @@ test('the messages icon opens the chats, and each show of the tab is told once',
     .filter(({ query }) => query.event_name === 'page_view' && query.page_name === '我的' && 'loading_time' in query)
   await app.answered()
   expect(await views()).toHaveLength(2)
+})
+
+test('a company finds its office there, with what waits in it', async () => {
+  await app.open('pages/me/me')
+  await app.tap('请登录')
+  await app.enterAs(OFFICE_OWNER)
+  const office = app.page.locator('.tile').filter({ hasText: /智能办公\s*\d+/ })
+  await office.tap()
+  await app.see('每日更新')
 })

@@ -7,6 +7,8 @@ export interface Tile {
   icon: IconName
   /** Gives the icon a coloured ground. */
   tone?: 'ok' | 'soft' | 'urgent'
+  /** What waits there. */
+  count?: number
   /** Where it leads, or the name of what the page does. */
   to: Route | 'company' | 'identity' | 'workbench'
   query?: QueryOf<Route>
@@ -18,6 +20,8 @@ interface Who {
   underReview: boolean
   isPromoter: boolean
   isStaff: boolean
+  /** What waits in the office of the member's company, if they may see one. */
+  office?: number
 }
 
 const when = (shown: boolean, ...tiles: Tile[]) => (shown ? tiles : [])
@@ -32,7 +36,7 @@ export const entries = ({ role, underReview }: Who): Tile[] =>
         { label: '我的权益', icon: 'star', to: 'meinfo/entitlement/entitlement', query: { headerIndex: 0 } },
       ]
 
-export const blocks = ({ underReview, isPromoter, isStaff }: Who): { title: string; tiles: Tile[] }[] => [
+export const blocks = ({ underReview, isPromoter, isStaff, office }: Who): { title: string; tiles: Tile[] }[] => [
   {
     title: 'Velmora福利',
     tiles: [
@@ -50,9 +54,11 @@ export const blocks = ({ underReview, isPromoter, isStaff }: Who): { title: stri
   {
     title: '平台服务',
     tiles: [
+      ...when(!underReview, { label: '商城', icon: 'cart', to: 'pages_c/index_c/index_c' }),
+      ...when(!underReview && office !== undefined, { label: '智能办公', icon: 'screen', to: 'office/office/office', count: office }),
       ...when(
         !underReview,
-        { label: '服务中心', icon: 'headset', to: 'service/index/index' },
+        { label: '服务中心', icon: 'shop', to: 'service/index/index' },
         { label: '入驻平台', icon: 'house', to: 'settle/settlelist/settlelist' },
       ),
       { label: '企业信息', icon: 'building', to: 'company' },

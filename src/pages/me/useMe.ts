@@ -10,6 +10,7 @@ import { useRecovery } from '@/composables/useRecovery'
 import { mall } from '@/mall/api'
 import type { PromoterLevel } from '@/mall/endpoints/promoters'
 import { useAppStore } from '@/store/app'
+import { useIndexStore } from '@/store/indexStore'
 import { useUserStore } from '@/store/user'
 import { readStored } from '@/utils/storage'
 
@@ -43,6 +44,7 @@ const nobody = (): Me => ({
 /** All that the tab shows of the member. Each part keeps its last value until the next has come. */
 export function useMe() {
   const me = reactive(nobody())
+  const index = useIndexStore()
   let token: string | undefined
 
   /** Fills a part when its answer comes, unless somebody else has logged in meanwhile. */
@@ -89,6 +91,7 @@ export function useMe() {
     fill(loadPromotion())
     fill(api.me.bankcard.post({ token }).then((answer) => ({ identity: readRecord(answer) })))
     fill(api.work.interact_nums().then((answer) => ({ counts: readRecord(answer) ?? {} })))
+    if (index.isOffice) quietly(api.office.index_.get({}).then(index.set_isOffice))
     fill(isPromoter().then((found) => ({ isPromoter: found })))
     await fill(loadProfile())
   }
