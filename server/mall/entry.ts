@@ -4,6 +4,7 @@ import { type Db, seed } from '../core/db'
 import { done, fail } from '../core/handle'
 import { type Member, memberByPhone, newMember } from '../members/memberData'
 import { useCode } from '../members/login'
+import { welcome } from '../members/noticeData'
 import { svg } from '../pictures/draw'
 import { handleMall } from './handle'
 import { mallTokenOf } from './logins'
@@ -80,7 +81,7 @@ const loginOf = (db: Db, member: Member) => ({ token: mallTokenOf(db, member), e
 
 function memberByCode(db: Db, phone: string, code: unknown) {
   useCode(db, phone, LOGIN, code)
-  return memberByPhone(db, phone) ?? newMember(db, phone)
+  return memberByPhone(db, phone) ?? welcome(db, newMember(db, phone))
 }
 
 handleMall(buyer.loginMobile, ({ query, db }) => loginOf(db, memberByCode(db, query.phone, query.captcha)))

@@ -4,6 +4,7 @@ import type { Db } from '../core/db'
 import { done, fail, handle } from '../core/handle'
 import { mallTokenOf } from '../mall/logins'
 import { type Member, memberByPhone, newMember } from './memberData'
+import { welcome } from './noticeData'
 
 const { login } = endpoints
 
@@ -41,7 +42,7 @@ const loginResult = (db: Db, member: Member) => ({
 
 handle(login.loginBySms, ({ query, db }) => {
   useCode(db, query.phone, 2, query.code)
-  return loginResult(db, memberByPhone(db, query.phone) ?? newMember(db, query.phone))
+  return loginResult(db, memberByPhone(db, query.phone) ?? welcome(db, newMember(db, query.phone)))
 }, { guest: true })
 
 handle(login.loginByAccount, ({ query, db }) => {
@@ -54,7 +55,7 @@ handle(login.loginByAccount, ({ query, db }) => {
 handle(login.getphone, ({ query, db }) => {
   const phone = String(query.code).replace(/^app/, '')
   if (!isPhone(phone) || !query.openid || query.access_token !== `carrier-${phone}`) fail(100, '一键登录失败')
-  return loginResult(db, memberByPhone(db, phone) ?? newMember(db, phone))
+  return loginResult(db, memberByPhone(db, phone) ?? welcome(db, newMember(db, phone)))
 }, { guest: true })
 
 function checkNewPassword(password: unknown, again: unknown) {
@@ -66,7 +67,7 @@ handle(login.regAccount, ({ query, db }) => {
   checkNewPassword(query.password, query.pwd_confirm)
   if (memberByPhone(db, query.phone)) fail(100, '该手机号已注册')
   useCode(db, query.phone, 1, query.code)
-  newMember(db, query.phone, { password: query.password })
+  welcome(db, newMember(db, query.phone, { password: query.password }))
   return ''
 }, { guest: true })
 

@@ -4,7 +4,7 @@ import { type Db, seed } from '../core/db'
 import type { Bid } from '../cooperation/orderData'
 import type { Earning } from '../partners/incomeData'
 import type { Part } from './cast'
-import { memberByPart } from './memberData'
+import { type Member, memberByPart } from './memberData'
 
 /** A notice of the platform to one member. */
 interface StoredNotice extends Notice {
@@ -33,15 +33,30 @@ export function notify(db: Db, memberId: number, notice: NewNotice, time = unixN
   })
 }
 
-const systemMessages: [title: string, body: string, url: string][] = [
+type Message = [title: string, body: string, url: string]
+
+/** What everybody hears of. */
+const firstMessages: Message[] = [
   ['欢迎加入Velmora网', '完善简历后，招聘者能更快找到您。', '/recruit/myResume/index'],
+  ['商城安全防护季开始了', '安全帽、反光衣、劳保鞋满99减10，点击进入商城选购。', '/pages_c/index_c/index_c'],
+]
+
+const systemMessages: Message[] = [
+  ...firstMessages,
   ['有新的职位适合您', '根据您的工种和期望城市，为您推荐了一批新职位。', '/pages/workList/index'],
   ['您的职位已通过审核', '您发布的职位已通过审核，正在招聘中。', '/pages/positionManagement/index'],
   ['有人查看了您的职位', '今天有多位求职者查看了您发布的职位。', '/pages/positionManagement/index'],
   ['实名认证提醒', '完成实名认证后，您的信息将获得优先展示。', '/meinfo/bindbankcard/bindbankcard'],
   ['任务奖励到账', '您完成的任务奖励已发放，请到任务中心查看。', '/meinfo/taskCenter/index'],
-  ['商城安全防护季开始了', '安全帽、反光衣、劳保鞋满99减10，点击进入商城选购。', '/pages_c/index_c/index_c'],
 ]
+
+/** Tells a new member where to begin. */
+export function welcome(db: Db, member: Member) {
+  for (const [member_msg_title, member_msg_body, member_msg_url] of firstMessages) {
+    notify(db, member.member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url })
+  }
+  return member
+}
 
 type Order = Pick<Bid, 'id' | 'eid' | 'member_id'>
 
@@ -94,7 +109,7 @@ const partnerMessages: [part: Part, title: string, body: string, url: string][] 
 
 seed('notices', [], (db, random) => {
   for (const { member_id, part } of db.members.filter((member) => member.part)) {
-    const count = part === 'newcomer' ? 1 : 24
+    const count = part === 'newcomer' ? firstMessages.length : 24
     for (let age = count; age > 0; age--) {
       const [member_msg_title, member_msg_body, member_msg_url] = systemMessages[(age - 1) % systemMessages.length]
       notify(db, member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url },
