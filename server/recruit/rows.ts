@@ -66,7 +66,7 @@ export const workerRow = (db: Db, resume: Resume, member: Member | null) => ({
   area_arr: resume.work_city.map(({ area_name }) => area_name),
   job_type_arr: resume.types.map(({ job_name }) => ({ job_name })),
   method: resume.types[0].method,
-  job_type_price: resume.types[0].method === 4 ? '' : payText(resume.types[0]),
+  job_type_price: resume.types[0].start_salary ? payText(resume.types[0]) : '',
   member_mobile: resume.member_mobile,
   max_expire_time: resume.pinned_until,
   is_self: resume.is_self,
