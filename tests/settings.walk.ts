@@ -177,3 +177,15 @@ test.each(['meinfo/feedback/feedback', 'recruit/initHireEmployees/bindbankcard']
   await app.tap('确定')
   await app.see('我的权益')
 })
+
+test('who gives up the account talks to customer service first, and is logged out then', async () => {
+  await app.login(WORKER)
+  await app.open('meinfo/setting/logout/logout')
+  await app.tap('仍要注销')
+  await app.tap('确定')
+  await app.tap('联系客服')
+  await app.page.frameLocator('iframe').getByText('您好，请问有什么可以帮您？').waitFor()
+  expect(await app.page.evaluate(() => localStorage.token)).toBeTruthy()
+  await app.page.goBack()
+  await app.see('退出成功')
+})

@@ -5,12 +5,12 @@ import { withLoading } from '@/utils/loading'
 import { noteTopPage, openPage } from '@/utils/navigate'
 import { phone } from './phone'
 
-/** Opens the chat with customer service; `urlTitle` is the page's title. */
+/** Opens the chat with customer service, and tells whether it has; `urlTitle` is the page's title. */
 export async function concat(urlTitle: string) {
   const isOnTop = noteTopPage()
   const answer = await withLoading('加载中', () => api.index.getconcat.post({}))
   const { accessId, partment, num } = needResult(answer)
-  if (isOnTop()) openPage('pages/customer/customer', { accessId, agent: partment, peerId: num, urlTitle })
+  return isOnTop() && openPage('pages/customer/customer', { accessId, agent: partment, peerId: num, urlTitle })
 }
 
 export async function hotline(): Promise<string> {
