@@ -57,6 +57,47 @@ test('one tap pauses, two like; a video rests while its page is covered, and goe
   await playing()
 })
 
+test('who swipes on hears that no more videos have come, and the next swipe asks again, also beyond the last one', async () => {
+  await app.open('pages_d/short_video/appSwiper/index')
+  await playing()
+  await app.standin.next({ path: 'video/feed', status: 500, times: 3 })
+  for (const clip of ['2.mp4', '3.mp4', '4.mp4', '5.mp4', '6.mp4']) {
+    await swipeUp(app.page)
+    await expect.poll(playing).toBe(clip)
+    await app.answered()
+  }
+  await app.page.getByRole('status').waitFor()
+  await swipeUp(app.page)
+  await app.answered()
+  await swipeUp(app.page)
+  await expect.poll(playing).toBe('7.mp4')
+})
+
+test('a video leads on to the next one, but not from under its comments', async () => {
+  await app.open('pages_d/short_video/appSwiper/index')
+  await playing()
+  await app.tap('开启自动播放')
+  const windToEnd = () => app.page.locator('video').first().evaluate((film: HTMLVideoElement) => (film.currentTime = film.duration - 1.2))
+  await app.page.getByLabel('评论').first().tap()
+  await app.see(/^评论 \d+/)
+  await windToEnd()
+  await app.page.waitForTimeout(2000)
+  expect(await playing()).toBe('1.mp4')
+  await app.page.getByLabel('关闭').tap()
+  await app.text(/^评论 \d+/).waitFor({ state: 'hidden' })
+  await windToEnd()
+  await expect.poll(playing).toBe('2.mp4')
+})
+
+test('what a call has stopped goes on at a tap', async () => {
+  await app.open('pages_d/short_video/appSwiper/index')
+  await playing()
+  await app.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.pause())
+  await app.page.locator('.video-feed[data-state=paused]').waitFor()
+  await app.page.touchscreen.tap(150, 300)
+  await playing()
+})
+
 test('a video that does not load says so, and comes at a tap', async () => {
   await app.standin.next({ path: 'clips/1.mp4', status: 500, times: 1 })
   await app.open('pages_d/short_video/appSwiper/index')

@@ -352,6 +352,26 @@ test('a short video that does not load comes at a tap', async () => {
   await expect.poll(plays, { timeout: 10_000 }).toBe(true)
 })
 
+test('a short video that a call has stopped goes on at a tap; beyond the last one a swipe asks for more', async () => {
+  const phone = await newPhone()
+  const glass = phone.device.screen.page
+  await phone.open('pages_d/short_video/appSwiper/index')
+  await expectPlayingOn(phone, ['1.mp4'])
+  await phone.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.pause())
+  await phone.page.locator('img[src$="play.png"]').waitFor()
+  await glass.touchscreen.tap(150, 300)
+  await expectPlayingOn(phone, ['1.mp4'])
+
+  await phone.standin.next({ path: 'video/feed', status: 500, times: 3 })
+  for (const clip of [2, 3, 4, 5, 6]) {
+    await swipeUp(glass)
+    await expectPlayingOn(phone, [`${clip}.mp4`])
+  }
+  await phone.see('系统错误')
+  const cells = phone.page.locator('uni-cell')
+  await expect.poll(() => swipeUp(glass).then(() => cells.count()), { timeout: 10_000, interval: 500 }).toBe(12)
+})
+
 test.each([
   ['pages_d/short_video/appSwiper/index', 'video/feed'],
   ['pages_d/discover/discoverVideo/app', 'note/list'],

@@ -1,4 +1,5 @@
 import { computed, ref, shallowReactive } from 'vue'
+import { loadMoreVideos } from '@/components/mall/videos/loadMoreVideos'
 import { useMallList } from '@/composables/useMallList'
 import { useSideLoad } from '@/composables/useSideLoad'
 import { mall } from '@/mall/api'
@@ -7,7 +8,7 @@ import type { VideoGoods, VideoItem } from '@/mall/endpoints/videos'
 import { requireMallLogin } from '@/mall/login'
 import { useIndexDataStore } from '@/store/indexData'
 import { toast } from '@/utils/feedback'
-import { goBack, openPage, previousRoute } from '@/utils/navigate'
+import { goBack, noteTopPage, openPage, previousRoute } from '@/utils/navigate'
 import { writeStored } from '@/utils/storage'
 import type { SheetOf } from './sheets'
 import { useVideoMarks } from './useVideoMarks'
@@ -23,8 +24,11 @@ export interface Told {
 const RECOMMENDED = 1
 const shell = 'pages_c/index_c/index_c'
 
-/** The feed of short videos, and all that can be done with one of them, wherever it is drawn. */
-export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => void) {
+/**
+ * The feed of short videos, and all that can be done with one of them, wherever it is drawn. `openSheet` resolves once
+ * its sheet has gone.
+ */
+export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => Promise<unknown>) {
   const order = ref(RECOMMENDED)
   /** The recommendations began with this video. */
   let start = 0
@@ -52,19 +56,34 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => void) {
     if (open === id && order.value === RECOMMENDED) nextStart = Number(result.recommend.id)
   })
 
-  const isOnward = ref(false)
-  const onwardText = computed(() => (isOnward.value ? '关闭自动播放' : '开启自动播放'))
+  const leadsOn = ref(false)
+  const onwardText = computed(() => (leadsOn.value ? '关闭自动播放' : '开启自动播放'))
+  /** A sheet over a video is about that one. */
+  const isCovered = ref(false)
+
+  async function cover(of: SheetOf, video: VideoItem) {
+    writeStored('videoID', video.id)
+    isCovered.value = true
+    await openSheet(of, video)
+    isCovered.value = false
+  }
 
   return {
-    order, list, told, isOnward, onwardText, mark, share,
+    order, list, told, onwardText, mark, share,
+    isOnward: computed(() => leadsOn.value && !isCovered.value),
     cartCount: computed(() => useIndexDataStore().cartNum),
 
-    begin({ id, spid }: { id: number; spid: string }) {
+    async begin({ id, spid }: { id: number; spid: string }) {
       start = nextStart = id
       if (spid) writeStored('spid', spid)
-      list.reload()
       countCart()
+      const isOnTop = noteTopPage()
+      await list.reload()
+      const isGone = id && list.rows.length && !list.rows.some((video) => video.id === id)
+      if (isGone && isOnTop()) toast('视频不存在')
     },
+
+    loadMore: () => loadMoreVideos(list),
 
     renew() {
       list.renew()
@@ -86,23 +105,18 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => void) {
 
     switchOnward() {
       toast(onwardText.value, 3000)
-      isOnward.value = !isOnward.value
+      leadsOn.value = !leadsOn.value
     },
 
     likeOnce: (video: VideoItem) => Number(video.is_like) || mark('like', video),
     noteComments: (id: number, count: number) => change(id, () => ({ comment_num: count })),
 
     showComments(video: VideoItem) {
-      writeStored('videoID', video.id)
       writeStored('pinlunNum', video.comment_num)
-      openSheet('comments', video)
+      cover('comments', video)
     },
 
-    showGoods(video: VideoItem) {
-      if (!requireMallLogin()) return
-      writeStored('videoID', video.id)
-      openSheet('goods', video)
-    },
+    showGoods: (video: VideoItem) => requireMallLogin() && cover('goods', video),
 
     showAuthor: ({ type, relation_id }: VideoItem) =>
       Number(type) ? openPage('pages_d/store/home/index', { id: relation_id }, { how: 'relaunch' }) : openPage(shell, {}, { how: 'relaunch' }),

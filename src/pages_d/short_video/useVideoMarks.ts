@@ -36,7 +36,8 @@ export function useVideoMarks(list: PagedList<VideoItem>) {
       shareWebPage('chat', { href, title: type_name || '', summary: desc || '', imageUrl: image ? imageUrl(image) : '' }))
     if (state === 'unavailable') toast(NO_WECHAT)
     if (state === 'failed') toast('分享失败', 2000)
-    if (state === 'done') await mall.videos.markeVideo({ type: 'share', id })
+    // Guests share, too, and are not counted.
+    if (state === 'done' && useAppStore().isLogin) await mall.videos.markeVideo({ type: 'share', id })
   }
 
   return { change, mark, share }

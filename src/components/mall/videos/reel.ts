@@ -1,13 +1,13 @@
 import { openFilms } from './films'
 import { followTaps } from './filmTaps'
 import { openSeekBar } from './seekBar'
-import { placeAt, watchVideos } from './watching'
+import { isSwipeOn, placeAt, watchVideos } from './watching'
 
 const REWIND_MS = 500
 
 /**
  * Plays the videos of a feed. It runs where the page is drawn, so that on phones, too, they follow the finger at once.
- * What the feed wants stands in its elements' attributes; `turn` tells it which video is open, `twice` of a double tap.
+ * What the feed wants stands in its elements' attributes; `turn` tells it which video is open, `twice` of a double tap, `end` of a swipe beyond the last one.
  */
 export function playReel(root: HTMLElement) {
   const scroller = root.querySelector<HTMLElement>('.places')!
@@ -27,6 +27,7 @@ export function playReel(root: HTMLElement) {
   const tell = (event: string, detail: object = {}) => root.dispatchEvent(new CustomEvent(event, { detail }))
 
   let fingers = 0
+  let touchedAt = 0
   /** Nothing may sound before the user has touched the page. */
   let isSilent = false
   let isShown = false
@@ -98,6 +99,7 @@ export function playReel(root: HTMLElement) {
     const whenOpen = (act: () => void) => () => film === open() && act()
     for (const event of ['waiting', 'canplay', 'playing', 'error']) film.addEventListener(event, whenOpen(showState))
     film.addEventListener('play', whenOpen(drawProgress))
+    film.addEventListener('pause', whenOpen(() => film.paused && watch.stopped()))
     film.addEventListener('timeupdate', whenOpen(() => watch.follow(film.currentTime, film.duration)))
   }
 
@@ -129,8 +131,10 @@ export function playReel(root: HTMLElement) {
     watch.turn(start)
   }
 
-  function noteFingers({ touches }: TouchEvent) {
+  function noteFingers({ type, touches, changedTouches: [{ clientY }] }: TouchEvent) {
     fingers = touches.length
+    if (type === 'touchstart') touchedAt = clientY
+    else if (isSwipeOn(touchedAt, clientY) && !places[watch.current() + 1]) tell('end')
     settle()
   }
 

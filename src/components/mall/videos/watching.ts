@@ -2,6 +2,8 @@ const NEXT_MS = 500
 /** A second tap within this time belongs to the first. */
 const TAP_MS = 200
 const MOST_TILTED = 40
+/** A finger that moves further, in px, doesn't tap. */
+const TAP_REACH = 8
 
 type Timer = ReturnType<typeof setTimeout>
 
@@ -40,9 +42,14 @@ export function watchVideos(stage: Stage) {
     follow()
   }
 
+  function pause() {
+    isPaused = true
+    follow()
+  }
+
   function goOn() {
     next = undefined
-    if (!stage.isHeld()) stage.slideTo(current + 1)
+    if (stage.isOnward() && !stage.isHeld()) stage.slideTo(current + 1)
   }
 
   return {
@@ -59,9 +66,10 @@ export function watchVideos(stage: Stage) {
     },
 
     resume,
-    pause() {
-      isPaused = true
-      follow()
+    pause,
+    /** The player has stopped, and nobody here has told it to: a call does that. */
+    stopped() {
+      if (isShown && !isPaused && current >= 0) pause()
     },
 
     /** The page has come into sight, or gone out of it; what the user has paused goes on, too. */
@@ -109,6 +117,9 @@ export const newTilt = () => Math.floor(Math.random() * (2 * MOST_TILTED + 1)) -
 
 /** Which of the videos, each as high as the screen, the list has come to rest on. */
 export const placeAt = (offset: number, height: number) => Math.round(offset / height)
+
+/** Whether a finger that came down at the first height and left at the second wants to see the next video. */
+export const isSwipeOn = (from: number, to: number) => from - to > TAP_REACH
 
 /** 01:05. */
 export function clock(seconds: number) {

@@ -47,9 +47,11 @@ export function openFeed(query: { id: number; spid: string }, draw: (look: Look)
 
   return scope.run(() => {
     const isSeen = ref(true)
+    let uncover = () => {}
     const feed = useFeed((of, { id }) => {
       const counted = (count: number) => feed.noteComments(id, count)
       openPage(SHEET, { of, id }, { data: { counted, seen: (seen) => (isSeen.value = seen) } })
+      return new Promise<void>((resolve) => (uncover = resolve))
     })
 
     function insteadOfVideos(): Look['instead'] {
@@ -80,11 +82,11 @@ export function openFeed(query: { id: number; spid: string }, draw: (look: Look)
       drawn: view.entered,
       show() {
         isSeen.value = true
+        uncover()
         missPresses()
       },
       /** Below a sheet the video goes on; that is a page of its own, and on top only in a moment. */
       hide: () => setTimeout(() => (isSeen.value = currentRoute() === SHEET)),
-      loadMore: feed.list.loadMore,
       openGoods,
       close() {
         view.left()

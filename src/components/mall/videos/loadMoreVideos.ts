@@ -1,0 +1,10 @@
+import type { PagedList } from '@/composables/usePagedList'
+import { toast } from '@/utils/feedback'
+import { noteTopPage } from '@/utils/navigate'
+
+/** Videos fill the screen: why no more have come is told over them. The next swipe asks again. */
+export async function loadMoreVideos<Video extends object>(list: PagedList<Video>) {
+  const isOnTop = noteTopPage()
+  await list.loadMore()
+  if (list.failure && isOnTop()) toast(list.failure.message, 2000)
+}
