@@ -59,3 +59,22 @@ test('codes are bought without an address, and stand in the order', async () => 
   await app.tap('申请退款')
   await app.see('售后进度')
 })
+
+test('a review is shared with photos alone, and its draw ends with the last day', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/goods/goods_comment_con/index', { unique: 100050, uni: 3006 })
+  await app.see('商品质量')
+  for (const row of await app.page.locator('.score').all()) await row.locator('.star').last().tap()
+  await app.page.locator('textarea').fill('结实，够用一年')
+  await app.tap('分享至社区')
+  await app.tap('提交')
+  await app.see('上传图片后才能分享至社区')
+  await app.tap('分享至社区')
+  const board = { prize: Array.from({ length: 8 }, () => ({ name: '10积分', image: '', type: 1 })), lottery_num: 1, datatime: 1 }
+  await app.standin.next({ path: 'activity/lottery/board', body: { status: 200, msg: '', data: board } })
+  await app.tap('提交')
+  await app.see('评价完成')
+  await app.tap('10积分')
+  await app.see('您抽奖的有效时间已到期')
+  await app.see('商品排行')
+})

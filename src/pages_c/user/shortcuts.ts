@@ -20,7 +20,7 @@ const shortcutList = [
   entry(5, '浏览记录', 'visit_num', 'visit_list/index'),
   entry(6, '推广佣金', 'brokerage_price', 'user_spread_user/index'),
   entry(7, '推广人', 'spread_user_count', 'user_spread_user/index'),
-  entry(8, '推广订单', 'spread_order_count', 'user_spread_user/index'),
+  entry(8, '推广订单', 'spread_order_count', 'promoter-order/index'),
 ]
 
 const USUAL = [0, 1, 2, 9]
