@@ -29,6 +29,17 @@ test('a store sends half of an order, then the rest', async () => {
   await app.tap('确认提交')
   await app.see('订单包裹2')
   await app.see('商家已发货，等待用户收货')
+
+  await app.text('订单包裹1').locator('../..').getByRole('link').tap()
+  await app.see('SF1400001')
+  const paid = (await app.text(/^实付/).locator('..').innerText()).replace(/[^\d.]/g, '')
+  await app.shot('parcel')
+  await app.tap('立即退款')
+  const amount = app.page.locator('.amount input')
+  expect(await amount.inputValue()).toBe(paid)
+  await app.tap('确认退款')
+  await app.tap('确认')
+  await app.see('退款成功')
 })
 
 test('a buyer pays what the store asks for now, and gets it back', async () => {

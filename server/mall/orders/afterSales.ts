@@ -10,8 +10,9 @@ import { moveStock } from './placing'
 
 type Pieces = Pick<OrderLine, 'cart_id' | 'cart_num'>[]
 
+/** Of an order, or of one of its parcels. */
 export const afterSalesOf = (db: Db, { order_id }: Pick<MallOrder, 'order_id'>) =>
-  db.afterSales.filter(({ store_order_sn, is_cancel }) => store_order_sn === order_id && !is_cancel)
+  db.afterSales.filter(({ store_order_sn, parcel_sn, is_cancel }) => [store_order_sn, parcel_sn].includes(order_id) && !is_cancel)
 
 /** Neither refused nor refunded yet. */
 export const isOpen = ({ refund_type, is_cancel }: AfterSale) => !is_cancel && ![3, 6].includes(refund_type)
@@ -51,7 +52,7 @@ const countReturns = (order: MallOrder, { goods }: Pick<AfterSale, 'goods'>, sig
   for (const { cart_id, cart_num } of goods) order.goods.find((line) => line.cart_id === cart_id)!.refund_num += sign * cart_num
 }
 
-export type Application = Pick<AfterSale, 'apply_type' | 'reason'> & Partial<Pick<AfterSale, 'refund_explain' | 'refund_img'>>
+export type Application = Pick<AfterSale, 'apply_type' | 'reason'> & Partial<Pick<AfterSale, 'refund_explain' | 'refund_img' | 'parcel_sn'>>
 
 export function applyAfterSale(db: Db, order: MallOrder, application: Application, named?: Pieces) {
   if (!order.paid || order.status < 0) fail(400, '订单不能申请售后')
@@ -63,6 +64,7 @@ export function applyAfterSale(db: Db, order: MallOrder, application: Applicatio
     id,
     order_id: `sh${order.order_id.slice(2, 16)}${id}`,
     store_order_sn: order.order_id,
+    parcel_sn: '',
     uid: order.uid,
     store_id: order.store_id,
     goods,

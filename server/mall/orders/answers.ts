@@ -7,6 +7,7 @@ import { groupStatus } from '../activities/groups'
 import { afterSalesOf, isOpen } from './afterSales'
 import { notWrittenOff } from './life'
 import type { MallOrder, OrderLine, Parcel, Sums } from './orderData'
+import { openedBy } from './parting'
 
 export const payTypeNames: Record<string, string> = { weixin: '微信支付', alipay: '支付宝支付', yue: '余额支付', offline: '线下支付', '': '未支付' }
 
@@ -92,16 +93,15 @@ function refundState(db: Db, order: MallOrder) {
 }
 
 /** An order with all that its buyer and its seller see; opened by a parcel's number it tells of that parcel alone. */
-export function asOrderRecord(db: Db, order: MallOrder, number = order.order_id): BuyerOrderDetail {
-  const opened = order.parcels.find(({ order_id }) => order_id === number)
-  const parcel = opened ?? order.parcels.at(-1)
-  const isParted = !opened && (order.parcels.length > 1 || order.status === 4)
+export function asOrderRecord(db: Db, whole: MallOrder, number = whole.order_id): BuyerOrderDetail {
+  const order = openedBy(db, whole, number)
+  const parcel = order.parcels.at(-1)
+  const isParted = order === whole && (order.parcels.length > 1 || order.status === 4)
   const shop = shopById(db, order.store_id)
   const state = stateOf(order)
   const coupon = db.coupons.find(({ id }) => id === order.give_coupon_id)
   return {
     ...asBuyerOrder(order),
-    order_id: opened?.order_id ?? order.order_id,
     uid: order.uid,
     status: order.status,
     paid: order.paid,
@@ -113,7 +113,6 @@ export function asOrderRecord(db: Db, order: MallOrder, number = order.order_id)
     real_name: order.real_name,
     user_phone: order.user_phone,
     user_address: order.user_address,
-    cartInfo: opened ? parcelGoods(order, opened) : order.goods.map((line) => asOrderGoods(line)),
     split: isParted ? order.parcels.map((each) => asParcel(order, each)) : [],
     give_coupon: coupon ? [{ coupon_title: coupon.coupon_title }] : [],
     give_integral: order.give_integral,

@@ -125,6 +125,8 @@ export interface AfterSale {
   /** Its own number; `store_order_sn` is the order's. */
   order_id: string
   store_order_sn: string
+  /** The parcel that it is about; "" for the order. */
+  parcel_sn: string
   uid: number
   store_id: number
   goods: { cart_id: number; cart_num: number }[]

@@ -7,7 +7,8 @@ import { addCartLine, priceLine } from '../cart/cartData'
 import { categoryNamed } from '../goods/categories'
 import { sumOf } from '../money'
 import { agreeReturn, applyAfterSale, cancelAfterSale, refund, refuseAfterSale } from './afterSales'
-import { orderByNumber, ordersNow, payOrder, receiveOrder, repriceOrder, reviewLine, shipOrder, writeOffOrder } from './life'
+import { asOrderRecord } from './answers'
+import { deliverParcel, orderByNumber, ordersNow, payOrder, receiveOrder, repriceOrder, reviewLine, shipOrder, writeOffOrder } from './life'
 import { choiceOf, linesToOrder, placeOrder } from './placing'
 import { priceOrder } from './pricing'
 
@@ -135,6 +136,19 @@ describe('an order', () => {
     receiveOrder(placed)
     reviewLine(placed, cart_id)
     expect(placed.status).toBe(3)
+  })
+
+  test('has parcels with a price, a state and a tracking number of their own, to the cent', () => {
+    const bought = put('安全防护', 33.35, 3)
+    const placed = paidOrder(bought, put('钢材', 0.1))
+    const parcel = (delivery_id: string) => ({ delivery_type: 'express', delivery_name: '顺丰速运', delivery_id }) as const
+    for (const [place, id] of ['SF1', 'SF2'].entries()) shipOrder(placed, { ...parcel(id), goods: [{ cart_id: bought.line.id, cart_num: 1 + place }] })
+    shipOrder(placed, parcel('SF3'))
+    deliverParcel(placed, placed.parcels[0])
+    const [first, ...others] = placed.parcels.map(({ order_id }) => asOrderRecord(db, placed, order_id))
+    expect([first.delivery_id, first._status?._title, others[0].delivery_id, others[0]._status?._title]).toEqual(['SF1', '待评价', 'SF2', '待收货'])
+    expect(first.pay_price).toBe('30.02')
+    expect(sumOf([first, ...others], ({ pay_price }) => Number(pay_price))).toBe(placed.pay_price)
   })
 
   test('is written off piece by piece', () => {

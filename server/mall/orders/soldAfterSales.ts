@@ -11,6 +11,7 @@ import { agreeReturn, applyAfterSale, granted, isOpen, refund, refuseAfterSale }
 import { asOrderRecord, payTypeNames } from './answers'
 import type { AfterSale } from './orderData'
 import { asAfterSaleRecord } from './returns'
+import { openedBy } from './parting'
 import { soldOrder } from './soldOrders'
 
 /** By its own number or id, else the last one of the order with that number. */
@@ -101,8 +102,10 @@ handleWork(adminWork.setOrderRefund, storeWork.setStoreOrderRefund, ({ query, db
     refund(db, asked, price)
   } else {
     const order = soldOrder(db, query.order_id, store_id)
-    if (!(price >= 0) || price > toCents(order.pay_price - granted(db, order))) fail(400, '退款金额不能大于支付金额')
-    refund(db, applyAfterSale(db, order, { apply_type: 4, reason: '商家主动退款' }, query.cart_ids), price)
+    const opened = openedBy(db, order, query.order_id)
+    if (!(price >= 0) || price > toCents(opened.pay_price - granted(db, opened))) fail(400, '退款金额不能大于支付金额')
+    const parcel_sn = opened === order ? '' : opened.order_id
+    refund(db, applyAfterSale(db, order, { apply_type: 4, reason: '商家主动退款', parcel_sn }, query.cart_ids), price)
   }
   return done(null, '退款成功')
 })

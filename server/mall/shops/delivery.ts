@@ -7,6 +7,7 @@ import { handleMall } from '../handle'
 import { moneyText, sumOf } from '../money'
 import { parcelGoods } from '../orders/answers'
 import { deliverParcel, deliveriesOf, deliveryByNumber } from '../orders/life'
+import { openedBy } from '../orders/parting'
 import { rowsOf } from '../paging'
 import { clerkOf, shopById } from './shopData'
 
@@ -24,12 +25,14 @@ handleMall(deliveryWork.deliveryInfo, ({ member, db }) => {
 
 const isThere = ({ parcel }: Delivery) => parcel.received_time > 0
 
-const asDelivery = ({ order, parcel }: Delivery): DeliveryOrder => ({
+const priceOf = (db: Db, { order, parcel }: Delivery) => openedBy(db, order, parcel.order_id).pay_price
+
+const asDelivery = (db: Db, { order, parcel }: Delivery): DeliveryOrder => ({
   order_id: parcel.order_id,
   status: parcel.received_time ? 2 : 1,
   cart_id: parcel.goods.map(({ cart_id }) => cart_id),
   _info: parcelGoods(order, parcel).map((goods) => ({ cart_info: goods })),
-  pay_price: moneyText(order.pay_price),
+  pay_price: moneyText(priceOf(db, { order, parcel })),
   total_num: sumOf(parcel.goods, ({ cart_num }) => cart_num),
   user_address: order.user_address,
 })
@@ -41,7 +44,7 @@ handleMall(deliveryWork.deliveryOrderList, ({ query, member, db }) => {
   const waiting = all.filter((each) => !isThere(each))
   return {
     data: { unsend: waiting.length, send: sent.length },
-    list: rowsOf(Number(query.type) === 2 ? sent : waiting, query).map(asDelivery),
+    list: rowsOf(Number(query.type) === 2 ? sent : waiting, query).map((each) => asDelivery(db, each)),
   }
 })
 
@@ -53,7 +56,7 @@ const periods: Record<DeliveryPeriod, (time: number) => boolean> = {
 }
 
 const timeOf = ({ parcel }: Delivery) => parcel.received_time || parcel.sent_time
-const worthOf = (deliveries: Delivery[]) => moneyText(sumOf(deliveries, ({ order }) => order.pay_price))
+const worthOf = (db: Db, deliveries: Delivery[]) => moneyText(sumOf(deliveries, (each) => priceOf(db, each)))
 
 function inPeriod(db: Db, member: Member, { store_id, data }: { store_id: unknown; data: DeliveryPeriod }) {
   driverOf(db, member)
@@ -64,7 +67,7 @@ function inPeriod(db: Db, member: Member, { store_id, data }: { store_id: unknow
 handleMall(deliveryWork.deliveryStatistics, ({ query, member, db }) => {
   const all = inPeriod(db, member, query)
   const sent = all.filter(isThere)
-  return { unsend: all.length - sent.length, send: sent.length, send_price: worthOf(sent) }
+  return { unsend: all.length - sent.length, send: sent.length, send_price: worthOf(db, sent) }
 })
 
 handleMall(deliveryWork.deliveryList, ({ query, member, db }) => {
@@ -72,7 +75,7 @@ handleMall(deliveryWork.deliveryList, ({ query, member, db }) => {
   const days = [...new Set(sent.map((each) => dayOf(timeOf(each))))].sort().reverse()
   return rowsOf(days, query).map((time) => {
     const ofDay = sent.filter((each) => dayOf(timeOf(each)) === time)
-    return { time, count: ofDay.length, price: worthOf(ofDay) }
+    return { time, count: ofDay.length, price: worthOf(db, ofDay) }
   })
 })
 
