@@ -155,6 +155,22 @@ test('an administrator orders for a customer, who pays by a code', async () => {
   const newest = app.page.locator('.order-card').first()
   await newest.getByText(/ABS安全帽 透气加厚款/).waitFor()
   await newest.getByText('待发货').waitFor()
+
+  await app.open('pages_d/behalf/goods_list/index', { uid: 10002 })
+  await app.see('已选 0 件')
+})
+
+test('a basket waits for its customer, but not for the next one without an account', async () => {
+  await app.login(ADMIN, true)
+  for (const [uid, kept] of [[10002, 1], [0, 0]]) {
+    await app.open('pages_d/behalf/goods_list/index', { uid: uid! })
+    await app.text(/ABS安全帽 透气加厚款/).tap()
+    await app.tap('确定')
+    await app.see('已选 1 件')
+    await app.open('pages_d/behalf/goods_list/index', { uid: uid! })
+    await app.see(/ABS安全帽 透气加厚款/)
+    await app.see(`已选 ${kept} 件`)
+  }
 })
 
 test('an order for a customer whose answer got lost is found in the records', async () => {

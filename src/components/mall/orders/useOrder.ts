@@ -133,9 +133,11 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     shops,
     busy,
     leave: () => unsaved.leave(),
-    begin(given: Keys & { store_name?: string }) {
+    /** `isNew`: what was typed for such an order before was for somebody else. */
+    begin(given: Keys & { store_name?: string }, isNew = false) {
       const { store_name, ...order } = given
       begun = JSON.stringify(order)
+      if (isNew) unsaved.takeBack()
       keys.value = order as unknown as Keys
       if (Number(given.store_id)) entries.shop = { id: Number(given.store_id), name: store_name ?? '' }
       return preview.load()

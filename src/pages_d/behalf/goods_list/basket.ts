@@ -1,15 +1,12 @@
+import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
 import { mostOf, specIn, type Choice } from '@/components/mall/goods/choice'
+import { useUnsaved } from '@/composables/useUnsaved'
+import type { BehalfOrder } from '@/mall/endpoints/behalf'
 import type { BoughtGoods } from '@/mall/endpoints/cart'
 import type { Price } from '@/mall/endpoints/goods'
 import { without } from '@/utils/taps'
-
-declare module '@/composables/useChanges' {
-  interface Topics {
-    /** The administrator has placed an order for a customer. */
-    behalfOrders: true
-  }
-}
+import { keepTyped, presentUser } from '@/utils/user'
 
 export interface Taken {
   product_id: number
@@ -33,12 +30,19 @@ export function takenOf(choice: Choice): Taken | undefined {
   }
 }
 
+/** Those on open pages, by their customers. */
+const open = new Map<number, { rows: Taken[] }>()
+
+/** Under this name a basket waits while its page is closed. */
+const nameOf = (uid: number) => `pages_d/behalf/goods_list/index ${uid}`
+
 /** What a customer takes, spec by spec. */
-export function useBasket() {
+export function useBasket(uid: () => number) {
   const rows = ref<Taken[]>([])
   const countOf = (some: Taken[]) => some.reduce((sum, { cart_num }) => sum + cart_num, 0)
+  const { leave, takeBack } = useUnsaved(() => nameOf(uid()), () => (rows.value.length ? rows.value : undefined))
 
-  return reactive({
+  const basket = reactive({
     rows,
     count: computed(() => countOf(rows.value)),
     countOf: (product_id: number) => countOf(rows.value.filter((row) => row.product_id === product_id)),
@@ -48,7 +52,31 @@ export function useBasket() {
       else rows.value.push(taken)
     },
     remove: (unique: string) => void (rows.value = without(rows.value, (row) => row.unique === unique)),
+    leave,
   })
+  onLoad(() => {
+    const kept = takeBack()
+    // Who has no account is somebody else each time.
+    if (kept && uid()) rows.value = kept
+    open.set(uid(), basket)
+  })
+  onUnload(() => open.delete(uid()))
+  return basket
 }
 
 export type Basket = ReturnType<typeof useBasket>
+
+/** What has been ordered is no longer in the basket, be it on its page or waiting. */
+export function takeOrdered({ uid, goods }: Pick<BehalfOrder, 'uid' | 'goods'>) {
+  const orderedOf = (unique: string) => goods.find((each) => each.unique === unique)?.cart_num ?? 0
+  const rest = (rows: Taken[]) =>
+    rows.map((row) => ({ ...row, cart_num: row.cart_num - orderedOf(row.unique) })).filter(({ cart_num }) => cart_num > 0)
+
+  const basket = open.get(uid)
+  if (basket) basket.rows = rest(basket.rows)
+  const { begun, typed } = presentUser()
+  for (const kept of [begun, typed]) {
+    if (kept.has(nameOf(uid))) kept.set(nameOf(uid), rest(kept.get(nameOf(uid)) as Taken[]))
+  }
+  keepTyped()
+}
