@@ -94,6 +94,17 @@ test('the sort stays in sight, and the nearest posts wait for the place', async 
   await expectQuery(LIST).toMatchObject({ order: 2 })
 })
 
+test('the offer to find the user is back once the phone refuses', async () => {
+  await app.locate(JINAN)
+  await app.open('')
+  await app.tap('开启')
+  await app.see(/^距您/)
+  expect(await app.text('开启').count()).toBe(0)
+  await app.locate()
+  await app.open('')
+  await app.see('开启')
+})
+
 test('a seeker finds the tabs of the resume, and turns into an employer and back', async () => {
   await app.login(SEEKER)
   await app.open('')
