@@ -7,6 +7,7 @@ import { compileAhead } from './build/compileAhead'
 import { flexGap } from './build/flexGap'
 import { writePages } from './build/pages'
 import { followTokens, mendFramework, namePackages, polyfillsFirst } from './build/framework'
+import { later } from './build/later'
 import { plainElements } from './build/plainElements'
 import { platformFiles } from './build/platformFiles'
 import { privacyLinks } from './build/privacyLinks'
@@ -22,7 +23,7 @@ const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? 
 
 export default defineConfig({
   plugins: [
-    releaseSettings(), platformFiles(), answerTypes(), mendFramework(), followTokens(), standin(),
+    releaseSettings(), platformFiles(), answerTypes(), later(), mendFramework(), followTokens(), standin(),
     uni({ vueOptions: templates }),
     polyfillsFirst(), namePackages(), privacyLinks(), compileAhead(),
   ],

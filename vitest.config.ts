@@ -1,11 +1,12 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { answerTypes } from './build/answerTypes'
+import { later } from './build/later'
 
 const src = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta.url))
 
 export default defineConfig({
-  plugins: [answerTypes()],
+  plugins: [answerTypes(), later()],
   resolve: { alias: { '@dcloudio/uni-app': src('testing/lifecycle.ts'), '@': src('') } },
   test: {
     include: ['{src,server,build}/**/*.test.ts'],

@@ -35,13 +35,8 @@ const browserMends = [
   { file: /\/uni-h5\/.*\.css$/, fault: /url\(['"]?https?:[^)]+\)/g, mended: 'none' },
 ]
 
-const appMends = [
-  // It throws on phones, which can't decode texts; to note where, the engine reads the whole script of the app once more.
-  { file: /\/fflate\/esm\//, fault: /try (?=\{\s*td\.decode)/, mended: 'if (td) $&' },
-]
-
 export function mendFramework(): Plugin {
-  const mends = process.env.UNI_PLATFORM === 'h5' ? browserMends : appMends
+  const mends = process.env.UNI_PLATFORM === 'h5' ? browserMends : []
   const lost = new Set(mends)
   return {
     name: 'mend-framework',

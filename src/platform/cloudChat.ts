@@ -1,12 +1,11 @@
-import TencentCloudChat from '@tencentcloud/chat'
-import TIMUploadPlugin from 'tim-upload-plugin'
+import { chat, chatUploads } from 'virtual:later'
 import type { ChatClient } from './chatClient'
 
 const WARNINGS_AND_ERRORS_ONLY = 4
 
 export function createCloudChat(appId: number): ChatClient {
-  const client = TencentCloudChat.create({ SDKAppID: appId })
+  const client = chat().create({ SDKAppID: appId })
   client.setLogLevel(WARNINGS_AND_ERRORS_ONLY)
-  client.registerPlugin({ 'tim-upload-plugin': TIMUploadPlugin })
+  client.registerPlugin({ 'tim-upload-plugin': chatUploads() })
   return client as unknown as ChatClient
 }

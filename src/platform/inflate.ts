@@ -1,4 +1,7 @@
-import { decompressSync, strFromU8 } from 'fflate'
+import { fflate } from 'virtual:later'
 
 /** The text that was compressed by gzip or zlib. */
-export const inflate = async (data: Uint8Array) => strFromU8(decompressSync(data))
+export async function inflate(data: Uint8Array) {
+  const { decompressSync, strFromU8 } = fflate()
+  return strFromU8(decompressSync(data))
+}
