@@ -1,4 +1,4 @@
-import { chat } from 'virtual:later'
+import TencentCloudChat from '@tencentcloud/chat'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { app } from '../../server/app'
 import { db, resetDb } from '../../server/core/db'
@@ -50,8 +50,8 @@ const nextMessage = (client: Awaited<ReturnType<typeof signIn>>) =>
   })
 
 test('names and values are those of the cloud client', () => {
-  expect(chat().EVENT).toMatchObject(EVENT)
-  expect(chat().TYPES).toMatchObject(TYPES)
+  expect(TencentCloudChat.EVENT).toMatchObject(EVENT)
+  expect(TencentCloudChat.TYPES).toMatchObject(TYPES)
 })
 
 test('what one member writes reaches the other, counts as unread and can be read', async () => {
