@@ -3,6 +3,7 @@ import { quietly } from '@/api/failure'
 import { countAsShortVideo } from '@/app/inviter'
 import { completeLogin } from '@/app/newLogin'
 import { isLoggedIn, requireLogin } from '@/app/session'
+import { withLoading } from '@/utils/loading'
 import { useCarrierLogin } from './useCarrierLogin'
 import { useLeave } from './useLeave'
 import { useTask } from './useTask'
@@ -31,11 +32,11 @@ export function useQuickLoginFirst() {
   const leadOn = useLeave()
 
   const { run } = useTask(async (action: () => void) => {
-    if (isLoggedIn() || !(await carrier.check())) return () => withLogin(action)
+    if (isLoggedIn() || !(await withLoading('加载中', carrier.check))) return () => withLogin(action)
     const login = await carrier.login()
     if (login === false) return () => leadOn(READ_MS, () => withLogin(action))
     if (!login) return
-    await completeLogin(login, '手机号一键登录')
+    await withLoading('登录中', () => completeLogin(login, '手机号一键登录'))
     quietly(countAsShortVideo())
     return action
   })
