@@ -12,10 +12,12 @@ export const permissionList: Disclosure = {
     ['READ_EXTERNAL_STORAGE 读取外置存储器', '提供读取外部存储数据功能', '发送选择图片、文件时会向您和最终用户申请该权限'],
     ['WRITE_EXTERNAL_STORAGE 写入外置存储器', '提供写入外部存储功能', '存储图片、附件等文件时会向您和最终用户申请该权限'],
     ['CAMERA 相机', '使用手机摄像头', '使用视频通话、拍照功能时会向您和最终用户申请该权限'],
+    ['RECORD_AUDIO 麦克风', '使用手机麦克风录音', '聊天中发送语音消息时会向您和最终用户申请该权限'],
+    ['READ_PHONE_STATE 获取手机状态', '获取设备识别码', '登录时识别您安装应用的渠道，会向您和最终用户申请该权限', 'Android'],
     ['ACCESS_NETWORK_STATE 获取网络状态', '获取网络信息状态', '获取网络状态变化，维持消息长连接稳定性'],
     ['ACCESS_WIFI_STATE WiFi状态', '获取当前WiFi接入的状态', '获取WiFi状态变化，维持消息长连接稳定性'],
     ['ACCESS_FINE_LOCATION 获取精确位置', '获取当前位置信息', '获取当前位置，用于提供定位服务'],
-  ].map((row) => [...row, 'Android/iOS']),
+  ].map((row) => (row.length === 4 ? row : [...row, 'Android/iOS'])),
 }
 
 const links = (index: number) => {

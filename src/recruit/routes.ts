@@ -86,6 +86,8 @@ const own = {
   },
   'recruit/hireEmployees/hireSelectmap/selectmap': {
     title: '选择地址',
+    /** Why the phone is asked where it is; the usual reason by itself. */
+    content: '',
     /** The place that the caller has, if any. */
     longitude: '',
     latitude: '',

@@ -13,9 +13,6 @@ export interface KnownPlace extends Point {
   district: string
 }
 
-/** Why the device is asked where it is. */
-export const locateForPost = { content: '便于为您发布您的求职地点，否则无法使用该功能' }
-
 /** The places around the middle of the map, or those in a city that the user has chosen. */
 export function usePlaceSearch() {
   const centre = shallowRef<Point>(BEIJING)
@@ -67,7 +64,7 @@ export function usePlaceSearch() {
   }
 
   /** Around the place that the caller has, or around the device. */
-  async function start(known: KnownPlace) {
+  async function start(known: KnownPlace, content?: string) {
     if (known.lng && known.lat) {
       const { lng, lat, city, district } = known
       centre.value = { lng, lat }
@@ -75,7 +72,7 @@ export function usePlaceSearch() {
       load(known.name, true)
     }
     const { getposition, hasRefused, lastPoint } = useLocation()
-    const found = await getposition(locateForPost).catch(() => undefined)
+    const found = await getposition(content ? { content } : {}).catch(() => undefined)
     const fix = lastPoint()
     const point = fix && { lng: fix.longitude, lat: fix.latitude }
     device.value = point

@@ -92,7 +92,8 @@ export function useProjectPlace(project: Project, companyId: number) {
   }
 
   async function pickOnMap() {
-    const place = await pickPlace({ lng: project.pro_longitude, lat: project.pro_latitude, name: project.company_address })
+    const { pro_longitude: lng, pro_latitude: lat, company_address: name } = project
+    const place = await pickPlace({ lng, lat, name }, { content: '便于精准您选择项目地点' })
     if (!place) return
     const { province, city } = place
     const names = province === city ? [province] : [province, city]

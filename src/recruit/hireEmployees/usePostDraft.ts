@@ -2,8 +2,7 @@ import { reactive, toRaw } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
 import { pickTypes } from '@/components/pickers/open'
-import { pickPlace } from '@/components/place/pickPlace'
-import { locateForPost } from '@/components/place/usePlaceSearch'
+import { locateForPost, pickPlace } from '@/components/place/pickPlace'
 import type { Leave } from '@/composables/useLeave'
 import { useLocation } from '@/composables/useLocation'
 import { announce } from '@/composables/useChanges'
@@ -79,7 +78,7 @@ export function usePostDraft({ page, onTypes }: Options) {
 
     /** Gives the place that the member has picked, if any. */
     async pickPlace() {
-      const place = await pickPlace(draft.place, '建筑招聘')
+      const place = await pickPlace(draft.place, { title: '建筑招聘', ...locateForPost })
       if (place) moveTo(draft, place)
       return place
     },

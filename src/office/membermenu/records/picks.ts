@@ -1,5 +1,5 @@
 import type { OwnRecordFields } from '@/api/types/ownRecords'
-import { pickPlace } from '@/components/place/pickPlace'
+import { locateForPost, pickPlace } from '@/components/place/pickPlace'
 import { streetAddress } from '@/components/place/place'
 import type { PathEntry } from '@/components/tree/paths'
 import { pickPath, pickQualification } from '@/components/tree/pickPath'
@@ -68,7 +68,7 @@ export const businessAddress: Field = {
   shows: ({ company_address }) => String(company_address ?? ''),
   async pick({ lng, lat, company_province }) {
     const { city, district } = parseChineseAddress(String(company_province ?? ''))
-    const place = await pickPlace({ lng: String(lng || ''), lat: String(lat || ''), city, district })
+    const place = await pickPlace({ lng: String(lng || ''), lat: String(lat || ''), city, district }, locateForPost)
     if (!place) return
     return { company_address: streetAddress(place), lng: place.lng, lat: place.lat }
   },

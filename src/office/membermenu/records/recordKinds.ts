@@ -92,7 +92,7 @@ const company: SingleRecord = {
   info: ({ eid }) => office.enterprise_info({ eid }),
   edit: office.enterprise_edit,
   whole: true,
-  start: { lng: '', lat: '' },
+  start: { lng: '', lat: '', company_type: 1, regStatus: '在营', type: 1, isMicroEnt: 1 },
   groups: groups(
     [
       { name: 'images', label: '企业照片', kind: 'picture', missing: '请上传企业照片' },
