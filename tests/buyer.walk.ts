@@ -78,3 +78,14 @@ test('a review is shared with photos alone, and its draw ends with the last day'
   await app.see('您抽奖的有效时间已到期')
   await app.see('商品排行')
 })
+
+test('an invoice that came back is asked for anew', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/users/user_invoice_list/index')
+  await app.see('已退回')
+  await app.shot('invoices')
+  await app.tap('重新开票')
+  await app.page.locator('.header[role=radio]').first().tap()
+  await app.tap('确认提交')
+  await app.see('开票中')
+})

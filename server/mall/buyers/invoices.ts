@@ -61,7 +61,8 @@ handleMall(invoices.postOrderInvoice, ({ query, member, db }) => {
   const order = orderByNumber(db, query.order_id)
   if (order?.uid !== member.member_id) fail(400, '订单不存在')
   if (!order.paid || order.status < 0) fail(400, '订单不能开票')
-  if (order.invoice) fail(400, '该订单已申请发票')
+  if (order.invoice && order.is_invoice !== -1) fail(400, '该订单已申请发票')
   order.invoice = invoiceFor(db, member.member_id, query.invoice_id) ?? fail(400, '请选择发票抬头')
+  order.is_invoice = 0
   return done(null, '申请成功')
 })

@@ -107,8 +107,8 @@ export interface MallOrder extends Sums {
   give_coupon_id: number
   /** Whom it is made out to, as it was when asked for. */
   invoice: Pick<StoredHeader, 'type' | 'header_type' | 'name'> | null
-  /** 1: the invoice has been issued. */
-  is_invoice: 0 | 1
+  /** 1: the invoice has been issued; -1: it came back, and can be asked for anew. */
+  is_invoice: 0 | 1 | -1
   /** The buyer's note, and the seller's. */
   mark: string
   remark: string

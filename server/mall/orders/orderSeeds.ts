@@ -102,8 +102,11 @@ function bring(db: Db, order: MallOrder, stage: Stage, random: Random) {
   if (stage === 'reviewed') {
     order.status = 3
     for (const line of order.goods) line.is_reply = 1
+  }
+  // Some invoices come back: whom they name was wrong.
+  if (['reviewed', 'fetched'].includes(stage)) {
     order.invoice = invoiceFor(db, order.uid, db.invoiceHeaders.find(({ uid }) => uid === order.uid)?.id)
-    order.is_invoice = order.invoice ? 1 : 0
+    order.is_invoice = !order.invoice ? 0 : stage === 'fetched' ? -1 : 1
   }
 }
 

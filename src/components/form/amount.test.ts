@@ -12,4 +12,6 @@ test.each([
   ['', ''],
 ])('of "%s" stands "%s"', (typed, stands) => expect(amountIn(typed)).toBe(stands))
 
+test('no more digits than there is room for', () => expect(amountIn('123456789.5', 2, 8)).toBe('12345678.5'))
+
 test('whole numbers have no point', () => expect(amountIn('12.5', 0)).toBe('12'))

@@ -30,8 +30,8 @@ export interface InvoiceForm extends Omit<InvoiceHeader, 'id'> {
 
 export interface InvoiceRecord {
   id: number
-  /** 1: it has been issued. */
-  is_invoice: Flag
+  /** 1: it has been issued; -1: it came back, and can be asked for anew. */
+  is_invoice: number
   type: 1 | 2
   header_type: 1 | 2
   order: { order_id: string; pay_price: Price; cartInfo: OrderGoods[] } | null

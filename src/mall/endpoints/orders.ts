@@ -204,7 +204,7 @@ export interface BuyerOrderDetail extends OrderRecord {
   store_id: number
   storeInfo?: OrderStore | null
   pink_id?: number
-  invoice?: { is_invoice: Flag; type: 1 | 2; header_type: 1 | 2; name: string } | null
+  invoice?: { is_invoice: number; type: 1 | 2; header_type: 1 | 2; name: string } | null
 }
 
 export interface OrderOverview {

@@ -1,6 +1,8 @@
+import { mall } from '@/mall/api'
 import type { InvoiceHeader } from '@/mall/endpoints/invoices'
 import type { OrderKeys } from '@/mall/endpoints/orders'
-import { openSheet } from '@/utils/feedback'
+import { openSheet, toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
 import InvoiceSheet from './InvoiceSheet.vue'
 
 declare module '@/composables/useChanges' {
@@ -35,3 +37,12 @@ interface Options {
 
 /** Lets the buyer choose whom the invoice is for, or to go without ("none"); gives nothing when they close the sheet. */
 export const chooseInvoice = (options: Options) => openSheet<InvoiceHeader | 'none'>(InvoiceSheet, options)
+
+/** Asks for the invoice of an order, made out to `id` or to whom the buyer chooses; resolves to whether they did. */
+export async function askForInvoice(order_id: string, id?: number) {
+  const header = id ? { id } : await chooseInvoice({ orderId: order_id })
+  if (!header || header === 'none') return false
+  await withLoading('提交中', () => mall.invoices.postOrderInvoice({ order_id, invoice_id: header.id }))
+  toast('开票申请已提交')
+  return true
+}

@@ -1,12 +1,16 @@
 import { expect, test } from 'vitest'
 import { firstFailure } from '@/composables/useSubmit'
-import { checksOf, COMPANY, newInvoice, PERSON, SPECIAL, withHeader, withType } from './invoiceForm'
+import { checksOf, COMPANY, dataOf, newInvoice, PERSON, SPECIAL, withHeader, withType } from './invoiceForm'
 
 const company = { ...newInvoice(COMPANY), name: '鲁班建设', duty_number: '91370100MA3C4B1X2K', drawer_phone: '0531-1', email: 'a@b.cn' }
 
 test('a special invoice is a company\'s, and another header begins with an ordinary one', () => {
   const special = withType(newInvoice(PERSON), SPECIAL)
   expect([special.header_type, withHeader(special, COMPANY).type]).toEqual([COMPANY, 1])
+})
+
+test('a person has no tax number, though one was typed', () => {
+  expect([dataOf(withHeader(company, PERSON)).duty_number, dataOf(company).duty_number]).toEqual(['', company.duty_number])
 })
 
 test.each([

@@ -18,6 +18,10 @@ export const newInvoice = (header_type: 1 | 2 = PERSON): InvoiceForm => ({
 export const withType = (form: InvoiceForm, type: 1 | 2): InvoiceForm => ({ ...form, type, header_type: type === SPECIAL ? COMPANY : form.header_type })
 export const withHeader = (form: InvoiceForm, header_type: 1 | 2): InvoiceForm => ({ ...form, header_type, type: ORDINARY })
 
+/** A person has no company's data, whatever was typed before. */
+export const dataOf = (form: InvoiceForm): InvoiceForm =>
+  form.header_type === PERSON ? { ...form, duty_number: '', bank: '', card_number: '', address: '' } : form
+
 export function checksOf({ header_type, type, name, duty_number, drawer_phone, email, bank, card_number, address }: InvoiceForm): Check[] {
   const mail: Check[] = [[!email.trim(), '请输入您的电子邮箱'], [!isEmail(email.trim()), '请正确输入您的电子邮箱']]
   if (Number(header_type) === PERSON) {
