@@ -5,6 +5,7 @@ import { cors } from 'hono/cors'
 import { chat } from './chat/service'
 import { fullAddresses } from './core/addresses'
 import { platform } from './core/platform'
+import { spellings } from './core/spellings'
 import { standin, switchboard } from './core/switchboard'
 import { notFromOtherPages, onlyByAddress } from './core/visitors'
 import { mall } from './mall/service'
@@ -30,6 +31,7 @@ export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes
   .route('/standin', standin)
   .use(cors())
   .use(switchboard)
+  .use(spellings)
   .use(async (c, next) => {
     await next()
     if (!c.res.headers.get('content-type')?.startsWith('application/json')) return

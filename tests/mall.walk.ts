@@ -6,7 +6,8 @@ const app = useApp()
 const BUYER = '13800000002'
 const HELMET = 1001
 
-test('a foreman orders helmets, pays from the balance, and sees the order', async () => {
+test('a foreman orders helmets, pays from the balance, and sees the order, however the servers write it', async () => {
+  await app.standin.spellOtherwise()
   await app.login(BUYER, true)
   await app.open('pages_d/goods/goods_search/index')
   await app.type('搜索商品', '安全帽')

@@ -49,6 +49,8 @@ const lies: Record<string, (route: Route) => Promise<void>> = {
 
 /** How much of the page on top is there. */
 function judge() {
+  const [slip] = /NaN|Invalid Date|undefined|\[object/.exec(document.querySelector('uni-page-body')?.textContent ?? '') ?? []
+  if (slip) return `shows ${slip}`
   const hasText = (element: Element) =>
     [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.nodeValue!.trim())
   const seen = [...document.querySelectorAll('uni-page-body *, iframe')].filter((element) => {
@@ -98,13 +100,14 @@ async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
 test.each([
   ['a guest', 'everything'],
   ['a guest', 'nothing'],
-  ['a member', 'everything'],
+  ['a member', 'everything in other spellings'],
   ['a member', 'nothing'],
   ['a member', 'no lists in records'],
   ['a member', 'no records in records'],
   ['a member', 'of success alone'],
 ])('every page opens for %s when the servers tell %s', async (visitor, told) => {
   if (told === 'nothing') await app.standin.tellNothing(alwaysThere)
+  if (told === 'everything in other spellings') await app.standin.spellOtherwise()
   const left = [...visits]
   const others = await Promise.all(Array.from({ length: PHONES - 1 }, app.anotherPhone))
   const phones = [app, ...others]

@@ -33,6 +33,8 @@ export function connectStandin(address: string) {
     endMallLogin: (phone: string) => send('POST', 'end-mall-login', { phone }),
     /** From now on every list is empty and every record missing, but for the answers on these paths. */
     tellNothing: (except: string[]) => send('POST', 'nothing', { except }),
+    /** From now on numbers and flags come as texts, times in words, and nothing as an empty text. */
+    spellOtherwise: () => send('POST', 'spelling'),
     next: (order: Order) => send('POST', 'next', order),
     /** Tells of every order that came to nothing. */
     inVain: async () => (await send<string[]>('GET', 'unasked')).map((path) => `nothing asked for ${path}`),

@@ -7,6 +7,7 @@ import { memberByPhone, newMember } from '../members/memberData'
 import { db, resetDb } from './db'
 import { pathKey } from './handle'
 import { type Fields, readFields } from './request'
+import { spellOtherwise } from './spellings'
 
 /** Decides over the next answers on one path. */
 interface Order {
@@ -86,6 +87,11 @@ export const standin = new Hono()
     orders = []
     requests = []
     toldPaths = undefined
+    spellOtherwise()
+    return c.json({})
+  })
+  .post('/spelling', (c) => {
+    spellOtherwise(true)
     return c.json({})
   })
   .post('/nothing', async (c) => {

@@ -17,4 +17,5 @@ interface Options<Row> {
 export const useMallList = <Row extends object>(
   load: (paging: { page: number; limit: number }) => Promise<ApiResponse<MallPage<Row>>>,
   { limit = 20, ...options }: Options<Row> = {},
-) => usePagedList(async (page) => readMallPage(await load({ page, limit }), limit), { pageSize: limit, ...options })
+) =>
+  usePagedList(async (page, size) => readMallPage(await load({ page, limit: size }), size), { pageSize: limit, ...options })

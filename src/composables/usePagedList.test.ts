@@ -38,14 +38,34 @@ test.each([
   expect(list.rows).toEqual(all)
 })
 
-test('a page that the user comes back to holds as many rows as before', async () => {
-  const list = usePagedList(async (page) => ({ rows: rows(10, page * 10 - 9), total: 40 }))
+test.each([
+  ['at once', 100, [4]],
+  ['as far as the server allows', 20, [4, 3, 4]],
+  ['page by page', 10, [4, 2, 3, 4]],
+])('a page that the user comes back to asks for its rows %s', async (_, most, asked) => {
+  const all = rows(60)
+  const load = vi.fn(async (page: number, wanted: number) => {
+    const size = Math.min(wanted, most)
+    return { rows: all.slice(page * size - size, page * size), total: 60 }
+  })
+  const list = usePagedList(load, { key: ({ id }) => id })
+  await list.reload()
+  for (const _page of [2, 3, 4]) await list.loadMore()
+  load.mockClear()
+  await list.renew()
+  expect(load).toHaveBeenCalledTimes(asked.length)
+  expect(list.rows).toEqual(rows(40))
+  await list.loadMore()
+  expect(list.rows).toEqual(rows(50))
+})
+
+test('a row that moves between two pages while they are renewed shows once', async () => {
+  let newest = 0
+  const list = usePagedList(async (page) => ({ rows: rows(10, page * 10 - 9 - newest++), total: 40 }), { key: ({ id }) => id })
   await list.reload()
   await list.loadMore()
   await list.renew()
-  expect(list.rows).toHaveLength(20)
-  await list.loadMore()
-  expect(list.rows).toHaveLength(30)
+  expect(new Set(list.rows.map(({ id }) => id)).size).toBe(list.rows.length)
 })
 
 test('the answer of an older query is dropped', async () => {

@@ -16,6 +16,9 @@ interface Options<Row, More> {
   key?: (row: Row) => unknown
 }
 
+/** Pages that a renewal asks for side by side. */
+const AT_ONCE = 3
+
 type Kind = 'first' | 'refresh' | 'more'
 
 /**
@@ -43,29 +46,40 @@ export function usePagedList<Row extends object, More extends object = object>(
   /** Which ones: an answer that was already on its way may still hold them. */
   let gone: ((row: Row) => boolean)[] = []
 
-  function unknown(more: Row[]) {
-    const known = new Set(rows.value.map(key))
-    return more.filter((row) => !known.has(key(row)))
-  }
+  /** Rows that have moved from one page to another come with both. */
+  const once = (all: Row[]) => [...new Map(all.map((row) => [key(row) ?? row, row])).values()]
 
   function take({ rows: found, total: all, isLast }: Page<Row>, kind: Kind) {
     const more = found.filter((row) => !gone.some((matches) => matches(row)))
-    rows.value = kind === 'more' ? [...rows.value, ...unknown(more)] : more
+    rows.value = once(kind === 'more' ? [...rows.value, ...more] : more)
     total.value = all ?? rows.value.length
     ended.value = isLast || !found.length || (all === undefined ? found.length < fullPage : rows.value.length >= all)
   }
 
+  const pagesOf = (all: Row[]) => (fullPage ? Math.floor(all.length / fullPage) : 0)
+
   /** All pages up to this one, as one. */
   async function loadUpTo(last: number): Promise<Page<Row> & More> {
-    const pages = await together(Array.from({ length: last }, (_, index) => load(index + 1, pageSize)))
-    fullPage = pages[0]!.rows.length
-    return { ...pages.at(-1)!, rows: pages.flatMap((each) => each.rows) }
+    const answer = await load(1, last * pageSize)
+    if (last === 1) fullPage = answer.rows.length
+    const isWhole = last === 1 || answer.rows.length >= Math.min(rows.value.length, answer.total ?? Infinity)
+    return isWhole ? answer : loadRest(answer, last)
   }
 
-  /** Resolves to whether the rows have come. */
+  /** What a server doesn't put on one page, a few of its own pages at a time. */
+  async function loadRest(begun: Page<Row> & More, last: number) {
+    const done = pagesOf(begun.rows)
+    const pages = [{ ...begun, rows: begun.rows.slice(0, done * fullPage) }]
+    for (let next = done + 1; next <= last; next += AT_ONCE) {
+      const count = Math.min(AT_ONCE, last - next + 1)
+      pages.push(...(await together(Array.from({ length: count }, (_, index) => load(next + index, pageSize)))))
+    }
+    return { ...pages.at(-1)!, rows: pages.flatMap((page) => page.rows) }
+  }
+
   async function request(kind: Kind, { ready, pages = 1 }: { ready?: Promise<unknown>; pages?: number } = {}) {
     const mine = ++query
-    const known = moved ? Math.floor(rows.value.length / fullPage) : page
+    const known = moved ? pagesOf(rows.value) : page
     const next = kind === 'more' ? known + 1 : pages
     const isOnTop = noteTopPage()
     loading.value = kind
