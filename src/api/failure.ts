@@ -53,6 +53,12 @@ export function tellUnlessTaken(failure: ApiFailure, tell: () => void) {
   if (failure.told) setTimeout(() => failure.told && tell())
 }
 
+/** Tells of a failure that the request layer keeps quiet about. What is no failure of a call is a fault, and goes on. */
+export function tellIfQuiet(error: unknown, tell: (notice: string) => void) {
+  if (!(error instanceof ApiFailure)) throw error
+  if (!error.told) tell(error.message)
+}
+
 /** For callers that show a failure themselves. What is no failure of a call is a fault, and goes on. */
 export function takeFailure(error: unknown): ApiFailure {
   if (!(error instanceof ApiFailure)) throw error

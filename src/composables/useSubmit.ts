@@ -1,6 +1,6 @@
 import { onShow } from '@dcloudio/uni-app'
 import { ref } from 'vue'
-import { ApiFailure } from '@/api/failure'
+import { tellIfQuiet } from '@/api/failure'
 import { LostAnswer } from '@/api/lostAnswers'
 import { askLoginForTap } from '@/app/session'
 import { toast } from '@/utils/feedback'
@@ -53,9 +53,8 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
       if ((await uploadsUnderWay()) === false || !isComplete()) return false
       isDone = (await (overlay ? withLoading(overlay, send) : noteWork(send()))) !== false
     } catch (error) {
-      if (!(error instanceof ApiFailure)) throw error
+      tellIfQuiet(error, toast)
       askLoginForTap(error)
-      if (!error.told) toast(error.message)
       // Who has seen that it arrived goes back without a question.
       if (unsaved && error instanceof LostAnswer) error.onLook = unsaved.saved
     } finally {

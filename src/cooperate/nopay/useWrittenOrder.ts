@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
-import { ApiFailure } from '@/api/failure'
+import { ApiFailure, tellIfQuiet } from '@/api/failure'
 import type { CooperationOrder } from '@/api/types/cooperation'
 import type { Id } from '@/api/types/values'
 import { toast } from '@/utils/feedback'
@@ -52,8 +52,7 @@ export function useWrittenOrder(page: Page) {
         if (number.value) await write()
         return true
       } catch (error) {
-        if (!(error instanceof ApiFailure)) throw error
-        if (!error.told) toast(error.message)
+        tellIfQuiet(error, toast)
         return false
       }
     },

@@ -47,7 +47,10 @@ export const promoters = {
   inviteList: get<{ third_type: string }, InviteCode[] | null>('job_invite/list'),
   inviteDetail: get<{ id: number }, InviteCode | null>('job_invite/detail'),
   /** Gives the id, and the QR picture that the mall has made for it. */
-  createInvite: addsUp(post<InviteCodeForm, { id: number; qrcode_url: string }>('job_invite/save'), { at: 'meinfo/exclusiveCode/index' }),
+  createInvite: addsUp(post<InviteCodeForm, { id: number; qrcode_url: string }>('job_invite/save'), {
+    at: 'meinfo/exclusiveCode/index',
+    unless: ({ id }) => Number(id),
+  }),
   delInvite: post<{ id: number }, Nothing>('job_invite/delete'),
   /** Yuan for each new user of the mall team. */
   getInvite: get<object, { uni_brokerage_price: number }>('job_invite/price'),
