@@ -70,11 +70,11 @@ export function afterLogin(reload: () => void, { here = false } = {}) {
  * Loads again what tells whether something was done whose answer got lost. `load` resolves to whether it has loaded.
  * Lists, and what `whenShown` loads, come by themselves.
  */
-export function whenAnswerLost(load: () => unknown) {
+export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
   let visible = true
   onShow(() => (visible = true))
   onHide(() => (visible = false))
-  onScopeDispose(onLostAnswer(load, () => visible))
+  onScopeDispose(onLostAnswer(load, () => visible && isKnown()))
 }
 
 /**

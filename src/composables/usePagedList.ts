@@ -1,8 +1,10 @@
 import { computed, reactive, ref, shallowRef, watch, type WatchSource } from 'vue'
 import type { Page } from '@/api/answers'
-import { isLoginMissing, takeAnyFailure, together, type ApiFailure } from '@/api/failure'
+import { isLoginMissing, takeAnyFailure, type ApiFailure } from '@/api/failure'
 import { toast } from '@/utils/feedback'
 import { noteTopPage } from '@/utils/navigate'
+import { goneRows } from './goneRows'
+import { listPages } from './listPages'
 import { whenAnswerLost } from './useChanges'
 import { useRecovery } from './useRecovery'
 
@@ -16,9 +18,7 @@ interface Options<Row, More> {
   key?: (row: Row) => unknown
 }
 
-/** Pages that a renewal asks for side by side. */
-const AT_ONCE = 3
-
+/** The first rows of a query, those that stand there once more, or some more of them. */
 type Kind = 'first' | 'refresh' | 'more'
 
 /**
@@ -36,64 +36,39 @@ export function usePagedList<Row extends object, More extends object = object>(
   const loading = ref<Kind | null>(null)
   const failure = shallowRef<ApiFailure>()
   const ended = ref(false)
+  const pages = listPages(load, pageSize)
+  const gone = goneRows<Row>()
+  /** The last page that has come. */
   let page = 0
+  /** Counts the requests: the answer to an older one is dropped. */
   let query = 0
   let failed: Kind | undefined
-  /** How many rows the server puts on a page, whatever it was asked for. */
-  let fullPage = pageSize
-  /** Rows have gone, here and at the server: those on later pages have moved up. */
-  let moved = false
-  /** Which ones: an answer that was already on its way may still hold them. */
-  let gone: ((row: Row) => boolean)[] = []
 
   /** Rows that have moved from one page to another come with both. */
   const once = (all: Row[]) => [...new Map(all.map((row) => [key(row) ?? row, row])).values()]
 
-  function take({ rows: found, total: all, isLast }: Page<Row>, kind: Kind) {
-    const more = found.filter((row) => !gone.some((matches) => matches(row)))
-    rows.value = once(kind === 'more' ? [...rows.value, ...more] : more)
+  function take(kind: Kind, { rows: sent, total: all, isLast }: Page<Row>, found: Row[]) {
+    rows.value = once(kind === 'more' ? [...rows.value, ...found] : found)
     total.value = all ?? rows.value.length
-    ended.value = isLast || !found.length || (all === undefined ? found.length < fullPage : rows.value.length >= all)
+    ended.value = isLast || !sent.length || (all === undefined ? pages.isShort(sent) : rows.value.length >= all)
   }
 
-  const pagesOf = (all: Row[]) => (fullPage ? Math.floor(all.length / fullPage) : 0)
-
-  /** All pages up to this one, as one. */
-  async function loadUpTo(last: number): Promise<Page<Row> & More> {
-    const answer = await load(1, last * pageSize)
-    if (last === 1) fullPage = answer.rows.length
-    const isWhole = last === 1 || answer.rows.length >= Math.min(rows.value.length, answer.total ?? Infinity)
-    return isWhole ? answer : loadRest(answer, last)
-  }
-
-  /** What a server doesn't put on one page, a few of its own pages at a time. */
-  async function loadRest(begun: Page<Row> & More, last: number) {
-    const done = pagesOf(begun.rows)
-    const pages = [{ ...begun, rows: begun.rows.slice(0, done * fullPage) }]
-    for (let next = done + 1; next <= last; next += AT_ONCE) {
-      const count = Math.min(AT_ONCE, last - next + 1)
-      pages.push(...(await together(Array.from({ length: count }, (_, index) => load(next + index, pageSize)))))
-    }
-    return { ...pages.at(-1)!, rows: pages.flatMap((page) => page.rows) }
-  }
-
-  async function request(kind: Kind, { ready, pages = 1 }: { ready?: Promise<unknown>; pages?: number } = {}) {
+  /** Resolves to whether the rows have come. `upTo` names the last page of what is asked for anew. */
+  async function request(kind: Kind, { ready, upTo = 1 }: { ready?: Promise<unknown>; upTo?: number } = {}) {
     const mine = ++query
-    const known = moved ? pagesOf(rows.value) : page
-    const next = kind === 'more' ? known + 1 : pages
     const isOnTop = noteTopPage()
+    const last = gone.haveMoved() ? pages.countIn(rows.value) : page
+    const next = kind === 'more' ? last + 1 : upTo
     loading.value = kind
     failure.value = undefined
     try {
       if (ready) await ready
       if (mine !== query) return
-      if (kind !== 'more') gone = []
-      const before = gone.length
-      const answer = await (kind === 'more' ? load(next, pageSize) : loadUpTo(next))
+      const withoutGone = gone.ask(kind !== 'more')
+      const answer = await (kind === 'more' ? pages.one(next) : pages.upTo(next, rows.value.length))
       if (mine !== query) return
       page = next
-      moved = gone.length > before
-      take(answer, kind)
+      take(kind, answer, withoutGone(answer.rows))
       answered(answer)
     } catch (error) {
       const taken = takeAnyFailure(error)
@@ -110,7 +85,7 @@ export function usePagedList<Row extends object, More extends object = object>(
 
   /** What is left after a removal may be too short to scroll on to the next rows. */
   function fillUp() {
-    if (page && rows.value.length < fullPage && !loading.value && !ended.value && !failure.value) request('more')
+    if (page && pages.isShort(rows.value) && !loading.value && !ended.value && !failure.value) request('more')
   }
 
   /** Another query: the old rows go at once, the request goes out when `ready` has settled. */
@@ -125,18 +100,18 @@ export function usePagedList<Row extends object, More extends object = object>(
   async function loadMore() {
     if (loading.value || ended.value) return
     failure.value = undefined
-    if (moved) await request('more')
+    if (gone.haveMoved()) await request('more')
     if (!ended.value && !failure.value) await request(page ? 'more' : 'first')
   }
 
-  const renew = () => request(rows.value.length ? 'refresh' : 'first', { pages: Math.max(page, 1) })
+  const renew = () => request(rows.value.length ? 'refresh' : 'first', { upTo: Math.max(page, 1) })
 
   function retry() {
     if (!rows.value.length) return reload()
     return failed === 'refresh' ? renew() : loadMore()
   }
   useRecovery(() => failure.value, retry)
-  whenAnswerLost(renew)
+  whenAnswerLost(renew, () => query > 0)
   // Choices that change together make one request.
   watch(by, () => query && reload(Promise.resolve()), { flush: 'sync' })
 
@@ -160,9 +135,8 @@ export function usePagedList<Row extends object, More extends object = object>(
     remove(matches: (row: Row) => boolean) {
       const left = rows.value.filter((row) => !matches(row))
       if (total.value) total.value -= rows.value.length - left.length
-      moved ||= left.length < rows.value.length
+      gone.add(matches, left.length < rows.value.length)
       rows.value = left
-      gone.push(matches)
       fillUp()
     },
   })
