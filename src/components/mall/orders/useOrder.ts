@@ -53,14 +53,19 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
   /** What is ordered, and the fields before anything was typed. */
   let begun = ''
   let blank = '[]'
+  /** Waits as long as no other order is begun: a cart that is gone leaves nothing behind. */
   const unsaved = useUnsaved(
-    () => `order ${begun}`,
+    () => 'order',
     () => {
       const { mark, fields } = entries
-      return mark.trim() || JSON.stringify(fields) !== blank ? { mark, fields } : undefined
+      return mark.trim() || JSON.stringify(fields) !== blank ? { of: begun, mark, fields } : undefined
     },
     ['fields'],
   )
+  function takeBack() {
+    const { of, ...typed } = unsaved.takeBack() ?? {}
+    return of === begun ? typed : {}
+  }
 
   const preview = useRecord(
     async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) as Flag })),
@@ -72,7 +77,7 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
       if (!entries.fields.length) {
         const fields = withSaved(custom_form)
         blank = JSON.stringify(fields)
-        Object.assign(entries, { fields, ...unsaved.takeBack() })
+        Object.assign(entries, { fields, ...takeBack() })
       }
       const offered = (deliveryType ?? []).map(Number)
       if (offered.length && !offered.includes(mode.value)) change({ delivery_type: offered[0] } as Partial<Keys>)
