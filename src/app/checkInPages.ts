@@ -14,7 +14,7 @@ type Company = Pick<CompanyCheckIn, 'id' | 'type' | 'name' | 'status'>
 
 /** The page on which a company's check-in goes on, if it is under way. */
 export function checkInPage({ id, type: position_type, name, status }: Company, member: Pick<Member, 'nickname' | 'bank_cards'>) {
-  if (Number(status) === WAITING_FOR_LEGAL_PERSON) {
+  if (status === WAITING_FOR_LEGAL_PERSON) {
     const inviter = member.bank_cards?.name || member.nickname
     return { route: 'recruit/tip/index', query: { positionId: id, name: inviter } } as const
   }

@@ -10,5 +10,5 @@ export function countCart() {
     store.cartNum = 0
     return Promise.resolve()
   }
-  return quietly(mall.cart.getCartCounts().then(({ result }) => (store.cartNum = Number(result?.count) || 0)))
+  return quietly(mall.cart.getCartCounts().then(({ result }) => (store.cartNum = result?.count || 0)))
 }

@@ -9,10 +9,10 @@ const BUILDING = 2
 
 type Cooperation = Pick<BidTask, 'type' | 'bid_date'>
 
-export const modeName = ({ type }: Pick<Cooperation, 'type'>) => (Number(type) ? (modes[Number(type)] ?? '') : '')
+export const modeName = ({ type }: Pick<Cooperation, 'type'>) => (type ? (modes[type] ?? '') : '')
 
 /** Only bids have a day on which they are opened. */
 export const modeFacts = ({ type, bid_date }: Cooperation): Fact[] => [
-  ...(Number(type) === BUILDING ? [] : [{ label: '开标日期：', value: openingDay(bid_date) }]),
+  ...(type === BUILDING ? [] : [{ label: '开标日期：', value: openingDay(bid_date) }]),
   { label: '合作模式：', value: modeName({ type }) },
 ]

@@ -17,4 +17,4 @@ export const findWay = ({ address_longitude, address_latitude, address_detail, t
   openmap(address_longitude, address_latitude, address_detail, title)
 
 /** "1.2", '' for an unknown distance. */
-export const kilometres = (metres: number | undefined) => (Number(metres) ? (Number(metres) / 1000).toFixed(1) : '')
+export const kilometres = (metres: number | undefined) => (metres ? (metres / 1000).toFixed(1) : '')

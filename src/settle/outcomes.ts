@@ -56,7 +56,7 @@ const byState: Record<number, ((application: SettleApplication) => Outcome) | un
       {
         title: '平台审核通过',
         lines: [
-          Number(application.type) === MANAGER
+          application.type === MANAGER
             ? '您的经理人入驻申请已经审核通过，请您登录小程序或者pc端查看。'
             : '可登录管理端小程序查看、管理店铺，也可以登录网页企业、商家端查看',
           `通过时间：${application.tg_time || '-'}`,
@@ -80,7 +80,7 @@ const byState: Record<number, ((application: SettleApplication) => Outcome) | un
   }),
 }
 
-export const outcomeOf = (application: SettleApplication) => byState[Number(application.state)]?.(application)
+export const outcomeOf = (application: SettleApplication) => byState[application.state]?.(application)
 
 const RECEIVED = 'Velmora网平台已经收到您的入驻意向！我们将尽快安排'
 

@@ -95,7 +95,7 @@ const ofStore = (name: string, income_type: 1 | 2 | 3 | 4): Ledger => ({
   searches: ['按项目', '按业务员'],
   async read({ owner: service_id, ...query }) {
     const { result } = await api.me.serviceList.get({ ...query, service_id, income_type })
-    const takesInvoices = Number(result?.types) === 1
+    const takesInvoices = result?.types === 1
     return incomeOf(result, secondsFormat, (row) => ({ partner: row.name, invoice: takesInvoices ? row : undefined }))
   },
 })

@@ -36,7 +36,7 @@ const CENTRE = 6
 /** The list of a centre's orders from the platform. They are answered there and can't be opened yet. */
 export const isDispatched = ({ stage, identity }: OrderView) => stage === 0 && identity === CENTRE
 
-const isWon = ({ state }: PartnerOrder) => Number(state) === 2
+const isWon = ({ state }: PartnerOrder) => state === 2
 
 export const titleOf = ({ pro_num, company_name }: PartnerOrder, { identity }: OrderView) =>
   (identity === MANAGER ? pro_num : company_name) ?? ''
@@ -49,7 +49,7 @@ export function linesOf(order: PartnerOrder, view: OrderView) {
   const lines: [isShown: unknown, label: string, value: string][] = [
     [true, '项目名称：', pro_name],
     [modes[type], '合作模式：', modes[type]],
-    [Number(type) !== 2 && view.stage, '开标日期：', openingDay(bid_date)],
+    [type !== 2 && view.stage, '开标日期：', openingDay(bid_date)],
     [isDispatched(view) && status, '授权状态：', authorisations[is_use] ?? ''],
     [isWon(order), '打款次数：', `${price_num || 0}/${confirm_price_num || 0}`],
     [isWon(order) && earns, '预估收益：', `+￥${knownAmount(price)}`],
@@ -59,11 +59,11 @@ export function linesOf(order: PartnerOrder, view: OrderView) {
 
 /** The company has still payments to make. */
 export const isPaying = ({ price_num, confirm_price_num }: PartnerOrder, { stage }: OrderView) =>
-  stage === 2 && Number(price_num || 0) !== Number(confirm_price_num || 0)
+  stage === 2 && (price_num || 0) !== (confirm_price_num || 0)
 
 /** What a card offers; `open` ones lead to the order itself. */
 export function actionsOf(order: PartnerOrder, view: OrderView) {
-  const isOpen = isDispatched(view) && !Number(order.status)
+  const isOpen = isDispatched(view) && !order.status
   return {
     answer: isOpen,
     contract: isWon(order),

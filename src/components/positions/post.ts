@@ -18,7 +18,7 @@ export const postTitle = (post: OwnPostRow, names = typeNames(post).join(',')) =
 
 /** The role in which a post is edited and promoted: 2 a job, 3 a subcontract. */
 export const roleOfPost = ({ position_type }: Pick<OwnPostRow, 'position_type'>) =>
-  Number(position_type) === SUBCONTRACT ? 3 : 2
+  position_type === SUBCONTRACT ? 3 : 2
 
 /** "300 - 380元/日 | 3-5人 | 5-14天" */
 export function termsOf({ start_salary, end_salary, unit, people_num, duration }: PostWorkType) {
@@ -39,7 +39,7 @@ export interface Note {
 
 /** What the owner should know about a post under the tab that it is listed in. */
 export function notesOf(post: OwnPostRow, tab: number, now = Date.now()): Note[] {
-  const status = Number(post.status)
+  const status = post.status
   const until = timeOf(post.expire_time)
   const isPromoted = until !== undefined && until.valueOf() > now
   const notes: (Note | false)[] = [

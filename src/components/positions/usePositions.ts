@@ -65,7 +65,7 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
     track({
       event_name: 'job_status_change',
       clean_data: [{ type: '解包', fields: ['job_position_ids => job_position_ids'] }],
-      job_position_ids: list.rows.map(({ id }) => Number(id)),
+      job_position_ids: list.rows.map(({ id }) => id),
       position_open_state: states[chosen],
     })
   }

@@ -15,7 +15,7 @@ export interface Offer {
 
 /** "3天", "1天（24小时）" */
 const pinLength = ({ top_duration, show_hour }: Pick<TopPrice, 'top_duration' | 'show_hour'>) =>
-  `${top_duration}天${Number(show_hour) ? `（${Math.ceil(Number(top_duration)) * 24}小时）` : ''}`
+  `${top_duration}天${show_hour ? `（${Math.ceil(top_duration) * 24}小时）` : ''}`
 
 const pinOffer = (plan: TopPrice): Offer => ({
   id: plan.top_id,

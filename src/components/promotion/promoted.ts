@@ -38,13 +38,13 @@ async function readResume(member_resume_id: Id): Promise<PromotedItem | undefine
   if (!resume) return
   const cities = (resume.work_city ?? []).map(({ area_name }) => area_name).join('')
   const jobs = (resume.job_temp_list ?? []).map(({ job_name }) => job_name).join('、')
-  const isRanked = !Number(resume.member_resume_status)
+  const isRanked = !resume.member_resume_status
   return {
     text: [cities, jobs].filter(Boolean).join(' '),
     areas: areasToPromote(resume),
     pinnedUntil: resume.top_order_expire_time,
-    pinnedDays: isRanked ? Number(resume.member_resume_top_count) || 0 : 0,
-    rank: isRanked ? Number(resume.member_resume_rank) || 0 : 0,
+    pinnedDays: isRanked ? resume.member_resume_top_count || 0 : 0,
+    rank: isRanked ? resume.member_resume_rank || 0 : 0,
     city_value: '',
     city_text: '',
     types: [],
@@ -61,7 +61,7 @@ async function readPost(pid: Id): Promise<PromotedItem | undefined> {
     text: position.text,
     areas: rows.length ? rows : [position.area_info].filter(Boolean),
     pinnedUntil: top_order_expire_time,
-    pinnedDays: Number(top_order_top_count) || 0,
+    pinnedDays: top_order_top_count || 0,
     rank: 0,
     city_value: position.city_value,
     city_text: position.city_text,

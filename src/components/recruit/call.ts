@@ -35,7 +35,7 @@ const lentNumber = (answer: ApiResponse<{ middleNumber?: string }>) =>
 
 /** Tells the platform of the call and resolves to the number to dial. */
 export async function bindNumber(a_phone: string, { target, id, isWorker, isSelf, isRedial }: Callee) {
-  const direct = Number(isSelf) === 2
+  const direct = isSelf === 2
   if (isRedial) {
     const { mobile, callName, member_id, ...rest } = target
     const record = { a_phone, called_member_id: member_id, called_name: callName, called_tel: mobile, ...rest }

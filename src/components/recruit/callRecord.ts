@@ -10,7 +10,7 @@ const EMPLOYER = 2
 
 /** The other side of a call. */
 export function otherParty(record: CallRecord, side: CallSide) {
-  const unnamed = Number(record.member_sex) === 2 ? '女士' : '先生'
+  const unnamed = record.member_sex === 2 ? '女士' : '先生'
   return side === 2
     ? { name: record.caller_name || unnamed, phone: record.caller_tel, member_id: record.caller_member_id }
     : { name: record.called_name || unnamed, phone: record.called_tel, member_id: record.called_member_id }
@@ -28,7 +28,7 @@ export function durationText(seconds: number) {
 /** A new call to the other side, in which the member is the caller. */
 export function redialOf(record: CallRecord, side: CallSide): Callee {
   const { name, phone, member_id } = otherParty(record, side)
-  const toEmployer = Number(record.shenfen) === EMPLOYER
+  const toEmployer = record.shenfen === EMPLOYER
   const { caller_identity, called_identity } = record
   const identities =
     side === 1

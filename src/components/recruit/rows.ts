@@ -10,8 +10,8 @@ export const splitComma = (text: string | undefined | null) => (text ? text.spli
 export function jobTitle(
   job: Pick<JobRow, 'is_self' | 'position_name' | 'city_value' | 'city_text' | 'type_name' | 'position_type'>,
 ) {
-  if (Number(job.is_self) === 6) return job.position_name
-  const kind = Number(job.position_type) === 2 ? '分包' : ''
+  if (job.is_self === 6) return job.position_name
+  const kind = job.position_type === 2 ? '分包' : ''
   return `${job.city_value ?? ''}${job.city_text ?? ''}招${job.type_name ?? ''}${kind}`
 }
 
@@ -27,12 +27,12 @@ export const isAhead = (time: number | string | undefined | null) => Number(time
 
 export function workerName({ real_name, member_name, member_sex }: Partial<WorkerRow>) {
   if (real_name) return maskName(real_name)
-  return member_name || (Number(member_sex) === 2 ? '女生' : '先生')
+  return member_name || (member_sex === 2 ? '女生' : '先生')
 }
 
 /** "历下区 · 钢筋工/木工", and the pay: "面议 · 300元/天" */
 export function workerWish({ area_arr, job_type_arr, method, job_type_price }: Partial<WorkerRow>) {
   const types = (job_type_arr ?? []).map((type) => type.job_name).join('/')
-  const pay = [Number(method) === NEGOTIABLE && '面议', job_type_price !== '0元' && job_type_price]
+  const pay = [method === NEGOTIABLE && '面议', job_type_price !== '0元' && job_type_price]
   return { work: [area_arr?.[0], types].filter(Boolean).join(' · '), pay: pay.filter(Boolean).join(' · ') }
 }

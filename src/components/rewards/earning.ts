@@ -38,7 +38,7 @@ export function earn(state: Earning, step: Step): Earning {
   }
   const { prize } = step
   return prize.type === 'money'
-    ? { ...state, screen: 'cash', cash: Number(prize.data.amount) / 100 }
+    ? { ...state, screen: 'cash', cash: prize.data.amount / 100 }
     : { ...state, screen: 'won', benefits: [prize.data], hasBonus: false }
 }
 
@@ -61,12 +61,12 @@ export function rewardOf(day: number, week: number): { open: Screen; activity: n
 
 /** Whether today's share is still to come, as it is before the week has begun. */
 export const isShareOpen = ({ day, progress }: ShareProgress) =>
-  !day || progress.some((each) => each.day === day && Number(each.shared) !== 1)
+  !day || progress.some((each) => each.day === day && each.shared !== 1)
 
 /** Days shared in a row until yesterday. */
 export function streak(progress: ShareProgress['progress'], day: number) {
   const before = progress.slice(0, Math.max(day - 1, 0)).reverse()
-  const gap = before.findIndex(({ shared }) => Number(shared) !== 1)
+  const gap = before.findIndex(({ shared }) => shared !== 1)
   return gap < 0 ? before.length : gap
 }
 

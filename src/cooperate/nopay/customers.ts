@@ -2,7 +2,7 @@ import type { AuthorisedPerson } from '@/api/types/cooperation'
 import type { MemberRoles } from '@/api/types/identity'
 import { isCustomer, isHandler } from './view'
 
-const isOwn = ({ personal_self }: AuthorisedPerson) => Number(personal_self) === 1
+const isOwn = ({ personal_self }: AuthorisedPerson) => personal_self === 1
 
 interface Asked {
   roles: Partial<MemberRoles>

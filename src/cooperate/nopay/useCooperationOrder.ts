@@ -66,10 +66,10 @@ export function useCooperationOrder() {
       pass?.company?.own ? undefined : ifKnown(api.company.getQyzzList.post({ id, qua_type_ids })),
       ifKnown(api.company.getRyzzList.post({ id, personnel_type_ids, bid: number.value })),
     ])
-    const selected = (held?.result ?? []).filter((each) => Number(each.selected) === 1)
+    const selected = (held?.result ?? []).filter((each) => each.selected === 1)
     if (selected.length) source.qua_ids = selected.map((each) => each.id).join(',')
-    const free = (staff?.result ?? []).filter(({ detention, name }) => Number(detention) === 0 && name)
-    return [...new Set(free.filter((each) => Number(each.selected) === 1).map(({ type_id }) => type_id))].join(',')
+    const free = (staff?.result ?? []).filter(({ detention, name }) => detention === 0 && name)
+    return [...new Set(free.filter((each) => each.selected === 1).map(({ type_id }) => type_id))].join(',')
   }
 
   async function findPrice({ eid, qua_ids, project: { type } }: OrderSource) {
@@ -142,7 +142,7 @@ export function useCooperationOrder() {
     const request = checkRequest(source, customers.customer.value, number.value, staffTypes)
     const advice = readRecord(await api.company.checkCooperate.post(request))
     if (!isOnTop()) return false
-    return !advice || Number(advice.state) === 1 || confirm({ title: '温馨提示', content: advice.msg })
+    return !advice || advice.state === 1 || confirm({ title: '温馨提示', content: advice.msg })
   }
 
   async function place(action: keyof typeof paymentTypes, isOnTop: () => boolean) {

@@ -22,9 +22,9 @@ export interface OrderDetail {
 
 /** The platform's word on the order counts for more than what was reported. */
 export function phaseOf(state: number, result: Pick<BidResult, 'bid_status'> | undefined): Phase {
-  if (Number(state) === 2) return 'won'
-  if (Number(state) === 3) return 'lost'
-  return Number(result?.bid_status ?? 0) === 0 ? 'report' : 'checking'
+  if (state === 2) return 'won'
+  if (state === 3) return 'lost'
+  return (result?.bid_status ?? 0) === 0 ? 'report' : 'checking'
 }
 
 /** `type` is 2 for who has brought the company in, else 1. */
@@ -47,7 +47,7 @@ export const projectRows = ({ order }: OrderDetail): Fact[] => [
   { label: '项目名称', value: order.pro_name },
   { label: '合作模式', value: modes[order.type] },
   { label: '发标单位/地区', value: placeText(readExtras(order.extend_text).address, order.pro_unit) },
-  ...(Number(order.type) === 1 ? [{ label: '开标日期', value: openingDay(order.bid_date) }] : []),
+  ...(order.type === 1 ? [{ label: '开标日期', value: openingDay(order.bid_date) }] : []),
 ]
 
 export function moreProjectRows({ order }: OrderDetail, openTender: () => void): Fact[] {
@@ -69,7 +69,7 @@ export const companyRows = ({ order }: OrderDetail): Fact[] => [
 ]
 
 /** The server counts no further than four. */
-const timesText = (count: number | undefined) => (Number(count) === 4 ? '4次及以上' : `${count || 0}次`)
+const timesText = (count: number | undefined) => (count === 4 ? '4次及以上' : `${count || 0}次`)
 
 export const resultRows = ({ order, result }: OrderDetail, openContract: () => void): Fact[] => [
   { label: '中标结果', value: '已中标', tone: 'ok' },

@@ -10,7 +10,7 @@ import type { OrderDetail } from './order'
 const IN_CHECK = 2
 const INCOMPLETE = '请先完善当前打款'
 
-export const isInCheck = (payment: MadePayment | undefined) => Number(payment?.confirm_state) === IN_CHECK
+export const isInCheck = (payment: MadePayment | undefined) => payment?.confirm_state === IN_CHECK
 
 /** The payments that a company has made for a won order. The last one can be written while the platform has not confirmed it. */
 export function usePayments(detail: () => OrderDetail | undefined, type: () => 1 | 2, reload: () => Promise<unknown>) {

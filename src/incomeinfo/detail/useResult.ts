@@ -14,14 +14,14 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
   watch(() => JSON.stringify(detail()?.result), () => {
     const result = detail()?.result
     if (!result) return
-    isWon.value = Number(result.state) === 1
+    isWon.value = result.state === 1
     contract.value = isWon.value ? splitTexts(result.images) : []
   }, { flush: 'sync' })
 
   const { submit, busy, leave } = useSubmit(
     async () => {
       const { order, result } = detail()!
-      const earlier = Number(result?.state) === 1 ? { ...result, bid: result!.id } : {}
+      const earlier = result?.state === 1 ? { ...result, bid: result!.id } : {}
       await api.money.createBidResult.get({
         sign_time: '',
         price_num: '',

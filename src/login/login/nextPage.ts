@@ -36,7 +36,7 @@ export function nextPage({ below, member, companies, pageTo }: NewLogin): NextPa
   if (page) return { ...page, query: { ...page.query, login: 1 }, how: 'replace' }
   if (companies.length) return 'back'
 
-  if (Number(member.helpCompleted) === 0) return { route: 'recruit/init/index', how: 'relaunch' }
+  if (member.helpCompleted === 0) return { route: 'recruit/init/index', how: 'relaunch' }
   const route = pageOf(pageTo)
   return route ? { route, how: 'replace' } : 'back'
 }

@@ -10,8 +10,8 @@ export interface ResumeTypes {
 export async function readResumeTypes(): Promise<ResumeTypes> {
   const resume = readRecord(await api.work.member_resume_info.get())
   const types = (resume?.job_type_list ?? []).map(({ member_resume_type_id, job_name }) => ({
-    id: Number(member_resume_type_id),
+    id: member_resume_type_id,
     name: job_name,
   }))
-  return { id: Number(resume?.member_resume_id) || 0, types }
+  return { id: resume?.member_resume_id || 0, types }
 }

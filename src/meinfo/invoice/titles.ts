@@ -8,7 +8,7 @@ export const titleTypes = [
   { value: PERSONAL, text: '个人/非企业单位' },
 ] as const
 
-export const typeName = (type: number) => (Number(type) === ENTERPRISE ? '企业' : '个人/非企业单位')
+export const typeName = (type: number) => (type === ENTERPRISE ? '企业' : '个人/非企业单位')
 
 export const newTitle = (): InvoiceTitle => ({
   id: '',
@@ -24,7 +24,7 @@ export const newTitle = (): InvoiceTitle => ({
 /** A title as the editor changes it: servers leave out what a person's title lacks. */
 export const editable = (title: InvoiceTitle): InvoiceTitle => ({
   id: title.id,
-  type: Number(title.type) === PERSONAL ? PERSONAL : ENTERPRISE,
+  type: title.type === PERSONAL ? PERSONAL : ENTERPRISE,
   name: title.name ?? '',
   code: title.code ?? '',
   reg_addr: title.reg_addr ?? '',
@@ -47,7 +47,7 @@ export const titleFields = (title: Partial<InvoiceTitle> = {}) => ({
 export type InvoiceForm = ReturnType<typeof titleFields> & { title_type: 1 | 2; phone: string; email: string }
 
 export const formOf = (invoice?: BidInvoice): InvoiceForm => ({
-  title_type: Number(invoice?.title_type) === PERSONAL ? PERSONAL : ENTERPRISE,
+  title_type: invoice?.title_type === PERSONAL ? PERSONAL : ENTERPRISE,
   title_name: invoice?.title_name ?? '',
   title_code: invoice?.title_code ?? '',
   title_reg_addr: invoice?.title_reg_addr ?? '',

@@ -38,12 +38,12 @@ const payment = ({ job_msg_order_payment_code }: Order): Fact => ({
 })
 
 const promotedBy = ({ order_type, position_type }: Pick<Order, 'order_type' | 'position_type'>): Promoted['occupationType'] =>
-  Number(order_type) === 1 ? 1 : Number(position_type) === 2 ? 3 : 2
+  order_type === 1 ? 1 : position_type === 2 ? 3 : 2
 
 const pinBoost = (order: PaidPin): Boost => ({
   id: order.order_id,
   time: postTime(order.create_time),
-  buyer: Number(order.order_type) === 1 ? '工人' : '老板',
+  buyer: order.order_type === 1 ? '工人' : '老板',
   price: order.top_price,
   facts: [
     { label: '加急时长：', value: withUnit(order.top_duration, '天') },

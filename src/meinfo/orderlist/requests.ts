@@ -22,14 +22,14 @@ const isSet = (text: string | undefined) => Boolean(text) && text !== '0'
 
 /** Refused orders are finished, too. */
 const refusal = ({ is_use }: BidTask): Fact[] =>
-  Number(is_use) === REFUSED ? [{ label: '授权状态：', value: '授权失败', tone: 'urgent' }] : []
+  is_use === REFUSED ? [{ label: '授权状态：', value: '授权失败', tone: 'urgent' }] : []
 
 function letterFacts({ power_type, power_status, is_use, express_cname, express_no }: BidTask): Fact[] {
-  if (!Number(power_type)) return []
-  const isMailed = Number(power_status) === 1 && Number(is_use) !== REFUSED && Number(power_type) === PAPER
+  if (!power_type) return []
+  const isMailed = power_status === 1 && is_use !== REFUSED && power_type === PAPER
   const courier = isSet(express_cname) ? `【${express_cname}】` : ''
   return [
-    { label: '授权书类型：', value: Number(power_type) === ELECTRONIC ? '电子版' : '纸质版' },
+    { label: '授权书类型：', value: power_type === ELECTRONIC ? '电子版' : '纸质版' },
     ...(isMailed ? [{ label: '物流单号：', value: courier + (isSet(express_no) ? express_no : '-') }] : []),
   ]
 }
@@ -49,17 +49,17 @@ interface RequestButton {
   kind?: 'primary' | 'soft' | 'plain'
 }
 
-export const isUnpaid = ({ pay_state }: Pick<BidTask, 'pay_state'>) => Number(pay_state) !== PAID
+export const isUnpaid = ({ pay_state }: Pick<BidTask, 'pay_state'>) => pay_state !== PAID
 
 function letterButton({ type, power_type, power_status }: BidTask): RequestButton[] {
-  if (Number(type) !== BIDDING) return []
-  if (!Number(power_status)) return [Number(power_type) ? { text: '申请中', kind: 'plain' } : { text: '申请授权书', act: 'letter' }]
-  return Number(power_type) === ELECTRONIC ? [{ text: '下载授权书', act: 'download' }] : []
+  if (type !== BIDDING) return []
+  if (!power_status) return [power_type ? { text: '申请中', kind: 'plain' } : { text: '申请授权书', act: 'letter' }]
+  return power_type === ELECTRONIC ? [{ text: '下载授权书', act: 'download' }] : []
 }
 
 /** What the member can do with an order, from left to right. */
 export function buttonsOf(request: BidTask, state: RequestState): RequestButton[] {
-  if (Number(request.is_del)) return []
+  if (request.is_del) return []
   if (state === 'waiting' && isUnpaid(request)) {
     return [
       { text: '作废', act: 'cancel', kind: 'plain' },
@@ -67,7 +67,7 @@ export function buttonsOf(request: BidTask, state: RequestState): RequestButton[
       { text: '支付授权费', act: 'pay', kind: 'primary' },
     ]
   }
-  if (state !== 'finished' || Number(request.is_use) === REFUSED) return []
+  if (state !== 'finished' || request.is_use === REFUSED) return []
   return [...(request.invoice === 0 ? [{ text: '开发票', act: 'invoice', kind: 'plain' } as const] : []), ...letterButton(request)]
 }
 

@@ -34,8 +34,8 @@ export interface TaskRow {
 
 function isDone({ id, is_new, share_count, share_time }: Task, today: string) {
   if (!share_time) return false
-  if (limits[id]) return Number(share_count) >= limits[id]!
-  return Boolean(Number(is_new)) || share_time.split(' ')[0] === today
+  if (limits[id]) return share_count >= limits[id]!
+  return Boolean(is_new) || share_time.split(' ')[0] === today
 }
 
 function rewardText({ id, type, is_new, benefit }: Task) {
@@ -43,7 +43,7 @@ function rewardText({ id, type, is_new, benefit }: Task) {
   if (!reward?.benefit_name) return ''
   const { benefit_name, benefit_unit, count = 1 } = reward
   if (INVITATIONS.includes(id)) return `每邀请一位奖励${CARDS_PER_INVITATION}张${benefit_name}`
-  if (Number(type) === 2 && Number(is_new)) return `价值15元的 ${benefit_name}*${count}`
+  if (type === 2 && is_new) return `价值15元的 ${benefit_name}*${count}`
   return `${benefit_name}*${benefit_unit === '小时' ? Math.floor(count / 24) : count}`
 }
 
@@ -51,13 +51,13 @@ function toRow(task: Task, isRealName: boolean, today: string): TaskRow {
   const { id, share_count } = task
   const activity_name = task.activity_name ?? ''
   const limit = limits[id]
-  const isClaimed = Number(task.log_id) > 0
+  const isClaimed = task.log_id > 0
   const isReady = !isClaimed && isDone(task, today)
   const word = buttons.find(([pattern]) => pattern.test(activity_name))?.[1] ?? '去完成'
   const open = word === '去认证' && isRealName ? '领取奖励' : word
   return {
     task,
-    title: limit ? `${activity_name} (${Math.min(Number(share_count) || 0, limit)}/${limit})` : activity_name,
+    title: limit ? `${activity_name} (${Math.min(share_count || 0, limit)}/${limit})` : activity_name,
     reward: rewardText(task),
     label: isClaimed ? '已完成' : isReady ? '领取权益' : open,
     isClaimed,

@@ -58,7 +58,7 @@ export function useTasks({ showService, claimed }: Options) {
   /** Draws are granted for the day's login. */
   const loadDraws = useSideLoad(async () => {
     await api.index.login_activity()
-    draws.value = Number((await api.index.get_lottery_count()).result?.count) || 0
+    draws.value = (await api.index.get_lottery_count()).result?.count || 0
   })
 
   function load() {
@@ -139,7 +139,7 @@ export function useTasks({ showService, claimed }: Options) {
     if (isClaimed) return
     current.value = task.id
     if (isReady) return claim(task)
-    return actions.find(([ids]) => ids.includes(Number(task.id)))?.[1](task)
+    return actions.find(([ids]) => ids.includes(task.id))?.[1](task)
   }
 
   /** The page itself was shared to a chat, which counts for the task that was tapped last. */

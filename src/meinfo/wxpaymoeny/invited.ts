@@ -10,4 +10,4 @@ export const lastMonth = (today = dayjs()): DateRange => ({
 
 /** By the promoter, not by somebody whom the promoter had invited. */
 export const isDirect = ({ inviter_id, identity_inv_member_id }: Pick<Invited, 'inviter_id' | 'identity_inv_member_id'>) =>
-  Number(inviter_id) === Number(identity_inv_member_id)
+  inviter_id === identity_inv_member_id

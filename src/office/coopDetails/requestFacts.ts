@@ -36,7 +36,7 @@ export const projectFacts = ({ info, shouquanren: customer }: JointRequestDetail
       { label: '项目编号', value: info.pro_num },
       { label: '项目名称', value: info.pro_name },
       { label: '发标单位/地区', value: info.pro_unit || info.pro_address },
-      ...(Number(info.type) === 1 ? [{ label: '开标日期', value: openingDay(info.bid_date) }] : []),
+      ...(info.type === 1 ? [{ label: '开标日期', value: openingDay(info.bid_date) }] : []),
       { label: '发标金额', value: yuan(info.bid_price) },
       info.pro_file?.length ? fileFact('招标文件', info.pro_file) : { label: '招标文件' },
     ],
@@ -54,7 +54,7 @@ export const projectFacts = ({ info, shouquanren: customer }: JointRequestDetail
     title: '服务费信息',
     facts: [
       { label: '服务费金额', value: yuan(info.service_fee) },
-      Number(info.pay_state) === UNPAID
+      info.pay_state === UNPAID
         ? { label: '付款状态', value: '未付款', tone: 'urgent' }
         : { label: '付款状态', value: '已付款', tone: 'ok' },
       { label: '付款方式', value: paymentMethod(info) },
@@ -68,8 +68,8 @@ export const qualificationFacts = ({ info }: JointRequestDetail): FactGroup[] =>
     title: '企业资质',
     facts: [
       { label: '所需资质', value: namesIn(info.qualifications) },
-      { label: '授权状态', value: answers[Number(info.is_use)] },
-      { label: '授权书', value: letterState(info) + (isSent(info) ? '' : (editions[Number(info.power_type)] ?? '')) },
+      { label: '授权状态', value: answers[info.is_use] },
+      { label: '授权书', value: letterState(info) + (isSent(info) ? '' : (editions[info.power_type] ?? '')) },
     ],
   },
   {
@@ -78,7 +78,7 @@ export const qualificationFacts = ({ info }: JointRequestDetail): FactGroup[] =>
     facts: [
       {
         label: '要求项目经理无在建项目',
-        value: info.personnel && (Number(info.personal_no_build) === 1 ? '要求' : '无要求'),
+        value: info.personnel && (info.personal_no_build === 1 ? '要求' : '无要求'),
       },
       { label: '所需资质', value: namesIn(info.personnel) },
     ],
@@ -89,7 +89,7 @@ export const resultFacts = ({ info, shigonghetong, payment_price_arr: due, price
   {
     title: '中标信息',
     facts: [
-      Number(info.state) === 2 ? { label: '中标结果', value: '已中标', tone: 'ok' } : { label: '中标结果', value: '未中标' },
+      info.state === 2 ? { label: '中标结果', value: '已中标', tone: 'ok' } : { label: '中标结果', value: '未中标' },
       fileFact('施工合同', shigonghetong),
       { label: '施工金额', value: yuan(info.bid_fee) },
       { label: '工程管理费', value: yuan(info.plat_fee_total) },

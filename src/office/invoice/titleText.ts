@@ -1,6 +1,6 @@
 import type { CustomerInvoice } from '@/api/types/office'
 
-export const isOfCompany = ({ title_type }: Pick<CustomerInvoice, 'title_type'>) => Number(title_type) === 1
+export const isOfCompany = ({ title_type }: Pick<CustomerInvoice, 'title_type'>) => title_type === 1
 
 type Line = [label: string, value: string | undefined]
 

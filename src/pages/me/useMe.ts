@@ -76,7 +76,7 @@ export function useMe() {
       mall.promoters.agentLevelList(),
     ])
     return {
-      application: application.status === 'fulfilled' ? Number(application.value.result?.user?.status) : undefined,
+      application: application.status === 'fulfilled' ? application.value.result?.user?.status : undefined,
       level: level.status === 'fulfilled' ? (level.value.result?.user ?? undefined) : undefined,
     }
   }

@@ -23,8 +23,8 @@ export const DEEP = 3
 const matrix = [[1, 1, 1], [0, 3, 2], [0, 2, 2], [0, 2, 4], [0, 3, 0], [0, 4, 0]] as const
 
 export function templateOf({ level, index }: { level: number; index: number }): Template | undefined {
-  const row = matrix[Number(index)]
-  const number = Number(index) === 0 ? 1 : row?.[Number(level) - 1]
+  const row = matrix[index]
+  const number = index === 0 ? 1 : row?.[level - 1]
   return number ? templates[number] : undefined
 }
 

@@ -19,7 +19,7 @@ const UNKNOWN = '选择地址'
 
 /** The address that the mall works with: the one chosen for it, else the default one. */
 export function addressFor(addresses: Address[], chosen?: unknown) {
-  return addresses.find(({ address_id }) => address_id === chosen) ?? addresses.find(({ address_is_default }) => Number(address_is_default) === 1)
+  return addresses.find(({ address_id }) => address_id === chosen) ?? addresses.find(({ address_is_default }) => address_is_default === 1)
 }
 
 /** The place that the mall sells and delivers to: of an address, else where the phone was last. */

@@ -27,7 +27,7 @@ const USUAL = [0, 1, 2, 9]
 
 /** Those that the operator has chosen, in their order. */
 export const shortcutsOf = (ids?: number[] | null) =>
-  (ids?.length ? ids : USUAL).map((id) => shortcutList.find((each) => each.id === Number(id))).filter((each) => each !== undefined)
+  (ids?.length ? ids : USUAL).map((id) => shortcutList.find((each) => each.id === id)).filter((each) => each !== undefined)
 
 /** The header's looks: where its settings icon leads, and what stands below the buyer's name. */
 export interface HeaderLook {

@@ -28,27 +28,27 @@ const GROUP_WAITS = 1
 export const isShortOfBuyers = ({ _status, pinkStatus }: Pick<Order, '_status' | 'pinkStatus'>) =>
   pinkStatus === GROUP_WAITS && [TO_SHIP, TO_WRITE_OFF].includes(Number(_status?._type))
 
-const canRefund = ({ refund_type = 0, type }: Order) => [0, 3].includes(Number(refund_type)) && Number(type) !== FOR_POINTS
+const canRefund = ({ refund_type = 0, type }: Order) => [0, 3].includes(refund_type) && type !== FOR_POINTS
 
 /** What the buyer may do with an order, the way on at the end. */
 const actions: Action[] = [
   { name: 'cancel', label: '取消订单', when: (_, state) => state === UNPAID },
-  { name: 'remove', label: '删除订单', when: ({ refund_type }, state) => state === DONE || state < 0 || Number(refund_type) === REFUNDED },
+  { name: 'remove', label: '删除订单', when: ({ refund_type }, state) => state === DONE || state < 0 || refund_type === REFUNDED },
   { name: 'refund', label: '申请退款', when: (order, state) => [TO_SHIP, TO_RECEIVE, TO_REVIEW, TO_WRITE_OFF].includes(state) && canRefund(order) },
   { name: 'track', label: '查看物流', when: ({ delivery_type }, state) => state >= TO_RECEIVE && state !== TO_WRITE_OFF && delivery_type === 'express' },
-  { name: 'again', label: '再次购买', when: ({ type }, state) => (state === DONE || state < 0) && Number(type) !== FOR_POINTS, strong: true },
+  { name: 'again', label: '再次购买', when: ({ type }, state) => (state === DONE || state < 0) && type !== FOR_POINTS, strong: true },
   { name: 'code', label: '核销码', when: (_, state) => state === TO_WRITE_OFF, strong: true },
   {
     name: 'book',
     label: '去预约',
-    when: ({ product_type, reservation_type }, state) => state === TO_WRITE_OFF && Number(product_type) === SERVICE && reservation_type !== undefined,
+    when: ({ product_type, reservation_type }, state) => state === TO_WRITE_OFF && product_type === SERVICE && reservation_type !== undefined,
     strong: true,
   },
   { name: 'receive', label: '确认收货', when: (_, state) => state === TO_RECEIVE, strong: true },
   {
     name: 'review',
     label: '评价',
-    when: ({ cartInfo }, state) => state === TO_REVIEW && (cartInfo ?? []).some(({ is_reply }) => !Number(is_reply)),
+    when: ({ cartInfo }, state) => state === TO_REVIEW && (cartInfo ?? []).some(({ is_reply }) => !is_reply),
     strong: true,
   },
   { name: 'invite', label: '邀请好友参团', when: isShortOfBuyers, strong: true },

@@ -20,7 +20,7 @@ const ways: Partial<Record<ActionName, (order: Order) => unknown>> = {
   invite: ({ pink_id }) => openPage('pages_d/activity/goods_details/index', { type: GROUP_GOODS, pink_id }),
   refund: ({ id, order_id, store_id }) => openPage('pages_d/goods/goods_return_list/index', { id, orderId: order_id, store_id }),
   review: ({ id, cartInfo }) =>
-    openPage('pages_d/goods/goods_comment_con/index', { unique: cartInfo.find(({ is_reply }) => !Number(is_reply))?.unique, uni: id }),
+    openPage('pages_d/goods/goods_comment_con/index', { unique: cartInfo.find(({ is_reply }) => !is_reply)?.unique, uni: id }),
 }
 
 const changes: Partial<Record<ActionName, { question: string; send: (order_id: string) => Promise<unknown>; done: string }>> = {

@@ -53,7 +53,7 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => Promise<un
     const { result } = await mall.videos.videoInfo({ id })
     if (!result?.recommend) return
     tell(id, { reason: result.recommend.desc })
-    if (open === id && order.value === RECOMMENDED) nextStart = Number(result.recommend.id)
+    if (open === id && order.value === RECOMMENDED) nextStart = result.recommend.id
   })
 
   const leadsOn = ref(false)
@@ -119,7 +119,7 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => Promise<un
     showGoods: (video: VideoItem) => requireMallLogin() && cover('goods', video),
 
     showAuthor: ({ type, relation_id }: VideoItem) =>
-      Number(type) ? openPage('pages_d/store/home/index', { id: relation_id }, { how: 'relaunch' }) : openPage(shell, {}, { how: 'relaunch' }),
+      type ? openPage('pages_d/store/home/index', { id: relation_id }, { how: 'relaunch' }) : openPage(shell, {}, { how: 'relaunch' }),
 
     leave: () => (previousRoute() ? goBack() : openPage(shell, {}, { how: 'replace' })),
     openPart: (index: number) => openPage(shell, { pageTo: ways[index]!.part }, { how: 'replace' }),

@@ -25,7 +25,7 @@ export function useVideoMarks(list: PagedList<VideoItem>) {
   function mark(type: Mark, { id, ...video }: VideoItem) {
     if (!requireMallLogin()) return
     const show = (on: boolean) =>
-      change(id, (row) => ({ [`is_${type}`]: on, [`${type}_num`]: Math.max(0, Number(row[`${type}_num`]) + (on ? 1 : -1)) }))
+      change(id, (row) => ({ [`is_${type}`]: on, [`${type}_num`]: Math.max(0, row[`${type}_num`] + (on ? 1 : -1)) }))
     return toggle(`${type} ${id}`, !Number(video[`is_${type}`]), show, () => mall.videos.markeVideo({ type, id }))
   }
 

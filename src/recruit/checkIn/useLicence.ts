@@ -79,7 +79,7 @@ export function useLicence({ place, address, query, tell }: Options) {
   async function send() {
     const name = licence.name.trim()
     const { result: verdict } = await api.work.check_green({ text: name })
-    if (Number(verdict?.code) === FORBIDDEN) {
+    if (verdict?.code === FORBIDDEN) {
       toast(`公司名称含有：${verdict?.msg ?? ''}`, 3000)
       return false
     }

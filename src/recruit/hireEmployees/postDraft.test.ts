@@ -52,7 +52,7 @@ test('the first work type without all its terms is open', () => {
 const stored = {
   position: {
     address: '山东省济南市历下区锦绣花园', lng: 117.1, lat: 36.6, text: '包吃住↵日结', hidden_title: '济南市历下区招木工',
-    city_value: '济南市', city_text: '历下区', economize_area_id: 1, urban_area_id: 2, area_id: 3, position_type: '2',
+    city_value: '济南市', city_text: '历下区', economize_area_id: 1, urban_area_id: 2, area_id: 3, position_type: 2,
     mobile: '13800000003', name: '陈志强', position_name: '锦绣花园', user_adress: '山东省',
   },
   position_type: [{ ...daily, id: 70, work_id: 4, type_name: '木工', active_index: 1, index: 2, indexs: 3, job_parent: 0 }],

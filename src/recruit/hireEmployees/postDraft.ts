@@ -75,7 +75,7 @@ export function switchKind(draft: PostDraft) {
 export function payText({ method, start_salary, end_salary, unit }: Partial<Terms>) {
   const way = getTypeByValue('method', method)
   const range = [start_salary, end_salary].filter(Boolean).join(' - ')
-  if (Number(method) === NEGOTIABLE || !range) return way
+  if (method === NEGOTIABLE || !range) return way
   return `${range}元/${getTypeByValue('unit', unit)} | ${way}`
 }
 
@@ -139,7 +139,7 @@ export const postForm = (draft: PostDraft): PostForm => ({
 })
 
 const storedType = (row: OwnPost['position_type'][number]): PostType => ({
-  id: Number(row.work_id),
+  id: row.work_id,
   job_name: row.type_name,
   activeIndex: row.active_index,
   index_: row.index,
@@ -158,7 +158,7 @@ const storedType = (row: OwnPost['position_type'][number]): PostType => ({
 export function draftOf({ position, position_type }: OwnPost): PostDraft {
   const address = position.address || ''
   return {
-    position_type: Number(position.position_type) === 2 ? 2 : 1,
+    position_type: position.position_type === 2 ? 2 : 1,
     place: address
       ? {
           name: address,

@@ -1,12 +1,12 @@
 import type { DatedWorkerRow } from '@/api/types/workers'
 import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 
-const isMan = (sex: number) => Number(sex) === 1
+const isMan = (sex: number) => sex === 1
 
 /** 王先生 */
 export function politeName({ name, member_name, member_sex }: Partial<Pick<DatedWorkerRow, 'name' | 'member_name' | 'member_sex'>>) {
   const surname = (name || member_name || '').charAt(0)
-  const isWoman = surname ? !isMan(member_sex!) : Number(member_sex) === 2
+  const isWoman = surname ? !isMan(member_sex!) : member_sex === 2
   return surname + (isWoman ? '女士' : '先生')
 }
 
@@ -21,7 +21,7 @@ export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
   const pay = `${first.start_salary || 0}-${first.end_salary || 0}元/${getTypeByValue('unit', first.unit)}`
   return {
     work: type.map((each) => each.job_name).filter(Boolean).join('/'),
-    pay: Number(first.method) === NEGOTIABLE ? '面议' : pay,
+    pay: first.method === NEGOTIABLE ? '面议' : pay,
   }
 }
 

@@ -19,7 +19,7 @@ export const typeFields = (types: WorkType[]) =>
   types.length > 1
     ? {
         job_type_name: types.map((type) => type.job_name),
-        job_type_id: types.map((type) => Number(type.id)),
+        job_type_id: types.map((type) => type.id),
         ...unpack('job_type_name => job_type_name', 'job_type_id => job_position_type_id'),
       }
     : { job_type_name: types[0]?.job_name, job_position_type_id: types[0]?.id }

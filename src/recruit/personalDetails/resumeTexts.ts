@@ -13,7 +13,7 @@ type Person = Partial<
 /** The name that a worker gives, hidden like the verified one where it is the same. */
 export function givenName({ name, member_name, member_sex }: Person) {
   if (member_name) return member_name === name ? maskName(member_name) : member_name
-  return Number(member_sex) === 2 ? '女士' : '先生'
+  return member_sex === 2 ? '女士' : '先生'
 }
 
 export const shownName = (person: Person) => (person.name ? maskName(person.name) : givenName(person))
@@ -27,7 +27,7 @@ export const dutyText = ({ duty_time }: Person) =>
 
 /** "300 - 400元/日", '' while the worker has named no pay. */
 export function wishedPay({ method, start_salary, end_salary, unit }: WorkerJobType) {
-  if (Number(method) === NEGOTIABLE) return '面议'
+  if (method === NEGOTIABLE) return '面议'
   if (!Number(start_salary) || !Number(end_salary)) return ''
   const per = getTypeByValue('unit', unit)
   return `${start_salary} - ${end_salary}${per && `元/${per}`}`

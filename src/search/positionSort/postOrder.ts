@@ -8,7 +8,7 @@ import { NEGOTIABLE } from '@/utils/recruitDict'
 /** "济南市历下区招瓦工,木工", and below it work type, district and pay. */
 export function postTexts(post: OwnPostRow) {
   const [first] = post.jpt
-  const pay = first && (Number(first.method) === NEGOTIABLE ? '面议' : [first.start_salary, first.end_salary].filter(Boolean).join(' - '))
+  const pay = first && (first.method === NEGOTIABLE ? '面议' : [first.start_salary, first.end_salary].filter(Boolean).join(' - '))
   return {
     title: postTitle(post),
     sub: [first?.type_name, post.city_text, pay].filter(Boolean).join(' | ') || '-',

@@ -10,12 +10,12 @@ interface StoreStep {
   action?: 'upgrade' | 'sign'
 }
 
-export const isRefused = ({ sign_service_state }: Pick<SettledStore, 'sign_service_state'>) => Number(sign_service_state) === REFUSED
+export const isRefused = ({ sign_service_state }: Pick<SettledStore, 'sign_service_state'>) => sign_service_state === REFUSED
 
 export function nextStep({ sign_service_state, types, esign_ok_pdf_file }: SettledStore): StoreStep {
-  const state = Number(sign_service_state)
+  const state = sign_service_state
   if (state === 0) return { note: '平台审核中' }
   if (state !== APPROVED) return {}
-  if (Number(types) === PERSONAL) return { action: esign_ok_pdf_file ? 'upgrade' : 'sign' }
+  if (types === PERSONAL) return { action: esign_ok_pdf_file ? 'upgrade' : 'sign' }
   return esign_ok_pdf_file ? {} : { note: '企业版合同待签署' }
 }

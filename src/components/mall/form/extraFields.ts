@@ -41,5 +41,5 @@ function faultOf({ format, tip, value }: ExtraField) {
 /** For `useSubmit`: a field that may stay empty counts once something stands in it. */
 export const checksOf = (fields: ExtraField[]): Check[] =>
   fields
-    .filter(({ required, value }) => Number(required) || String(value ?? '').trim())
+    .filter(({ required, value }) => required || String(value ?? '').trim())
     .map((field) => [faultOf(field), faultOf(field) || field.tip])

@@ -29,7 +29,7 @@ export const waysToBuy = (goods: GoodsDetail): ('cart' | 'order')[] => (isForCar
 export const specIn = ({ goods, values }: Choice) => specOf(goods, values)
 
 /** How many pieces can be bought. */
-export const mostOf = (choice: Choice) => Math.min(Number(specIn(choice)?.stock) || 0, choice.limit || Infinity)
+export const mostOf = (choice: Choice) => Math.min(specIn(choice)?.stock || 0, choice.limit || Infinity)
 
 /** "黄色，透气V型，2顶" */
 export const textOfChoice = ({ values, count, goods }: Choice) =>

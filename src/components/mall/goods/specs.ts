@@ -16,13 +16,13 @@ export const specOf = ({ productValue }: Pick<WithSpecs, 'productValue'>, values
 /** The first spec that can be bought, else the first one. */
 export function firstValues({ productAttr, productValue }: WithSpecs): string[] {
   const specs = Object.entries(productValue ?? {})
-  const [name = ''] = specs.find(([, { stock }]) => Number(stock) > 0) ?? specs[0] ?? []
+  const [name = ''] = specs.find(([, { stock }]) => stock > 0) ?? specs[0] ?? []
   return productAttr?.length ? name.split(',') : []
 }
 
 /** Is anything left with this value, whatever the other attributes are? */
 export const isLeft = ({ productValue }: WithSpecs, attribute: number, value: string) =>
-  Object.entries(productValue ?? {}).some(([name, { stock }]) => Number(stock) > 0 && name.split(',')[attribute] === value)
+  Object.entries(productValue ?? {}).some(([name, { stock }]) => stock > 0 && name.split(',')[attribute] === value)
 
 /** A number as it was typed, within what can be bought: from 1 to `most`. */
 export function countIn(typed: unknown, most: number) {

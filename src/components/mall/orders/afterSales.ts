@@ -29,18 +29,18 @@ interface Action {
 }
 
 const isOver = (stage: number) => [REFUSED, REFUNDED].includes(stage)
-const goesBack = ({ apply_type }: Subject) => [2, 3].includes(Number(apply_type))
+const goesBack = ({ apply_type }: Subject) => [2, 3].includes(apply_type)
 
 /** What the buyer may do with an after-sale, the way on at the end. */
 const actions: Action[] = [
-  { name: 'remove', label: '删除记录', when: ({ is_cancel }, stage) => isOver(stage) || Boolean(Number(is_cancel)) },
-  { name: 'cancel', label: '撤销售后', when: ({ is_cancel }, stage) => !isOver(stage) && !Number(is_cancel) && stage >= APPLIED },
+  { name: 'remove', label: '删除记录', when: ({ is_cancel }, stage) => isOver(stage) || Boolean(is_cancel) },
+  { name: 'cancel', label: '撤销售后', when: ({ is_cancel }, stage) => !isOver(stage) && !is_cancel && stage >= APPLIED },
   { name: 'track', label: '返件信息', when: (_, stage) => stage === SENT_BACK },
-  { name: 'sendBack', label: '退回商品', when: (record, stage) => stage === RETURN_AGREED && !Number(record.is_cancel) && goesBack(record), strong: true },
+  { name: 'sendBack', label: '退回商品', when: (record, stage) => stage === RETURN_AGREED && !record.is_cancel && goesBack(record), strong: true },
   { name: 'again', label: '再次申请', when: (_, stage) => stage === REFUSED, strong: true },
 ]
 
-export const afterSaleActions = (record: Subject) => actions.filter(({ when }) => when(record, Number(record.refund_type)))
+export const afterSaleActions = (record: Subject) => actions.filter(({ when }) => when(record, record.refund_type))
 
 /** Carries out what the buyer taps on an after-sale; `changed` hears what has been done to it, if its page is still on top. */
 export function useAfterSaleActions(changed: (record: Subject, action: AfterSaleAction) => void) {

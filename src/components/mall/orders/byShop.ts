@@ -6,7 +6,7 @@ const OWN_SHOP = '商城自营'
 export function byShop<Line extends CartLine>(lines: Line[]) {
   const shops = new Map<number, { id: number; name: string; lines: Line[] }>()
   for (const line of lines) {
-    const id = Number(line.store_id) || 0
+    const id = line.store_id || 0
     if (!shops.has(id)) shops.set(id, { id, name: line.shop_name || OWN_SHOP, lines: [] })
     shops.get(id)!.lines.push(line)
   }

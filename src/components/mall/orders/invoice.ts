@@ -18,15 +18,15 @@ type Kind = Pick<InvoiceHeader, 'type' | 'header_type'>
 
 /** "企业普通发票" */
 export const invoiceName = ({ type, header_type }: Kind) =>
-  `${Number(header_type) === PERSON ? '个人' : '企业'}${Number(type) === ORDINARY ? '普通' : '专用'}发票`
+  `${header_type === PERSON ? '个人' : '企业'}${type === ORDINARY ? '普通' : '专用'}发票`
 
 /** "普通发票抬头-企业" */
 export const headingOf = ({ type, header_type }: Kind) =>
-  `${Number(type) === ORDINARY ? '普通' : '专用'}发票抬头-${Number(header_type) === PERSON ? '个人' : '企业'}`
+  `${type === ORDINARY ? '普通' : '专用'}发票抬头-${header_type === PERSON ? '个人' : '企业'}`
 
 /** What the header is known by: a person's phone, a company's tax number. */
 export const markOf = ({ header_type, drawer_phone, duty_number }: InvoiceHeader) =>
-  Number(header_type) === PERSON ? drawer_phone : duty_number
+  header_type === PERSON ? drawer_phone : duty_number
 
 interface Options {
   chosen?: number

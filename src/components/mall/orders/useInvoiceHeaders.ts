@@ -8,7 +8,7 @@ export function useInvoiceHeaders() {
   const headers = useRecord(async () => {
     const { special_invoice, list } = (await mall.invoices.getInvoiceList()).result ?? {}
     const hasSpecial = Boolean(special_invoice)
-    return { hasSpecial, rows: (list ?? []).filter(({ type }) => Number(type) === ORDINARY || hasSpecial) }
+    return { hasSpecial, rows: (list ?? []).filter(({ type }) => type === ORDINARY || hasSpecial) }
   })
   whenChanged('invoiceHeaders', () => headers.renew())
   return headers

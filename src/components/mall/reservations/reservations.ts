@@ -10,7 +10,7 @@ export const reservationTabs = [
   { name: '已取消', status: -1 },
 ]
 
-export const stateOf = ({ status }: Pick<Reservation, 'status'>) => reservationTabs.find((tab) => tab.status === Number(status))?.name ?? ''
-export const placeOf = ({ reservation_type }: Pick<Reservation, 'reservation_type'>) => (Number(reservation_type) === AT_BUYERS ? '上门' : '到店')
+export const stateOf = ({ status }: Pick<Reservation, 'status'>) => reservationTabs.find((tab) => tab.status === status)?.name ?? ''
+export const placeOf = ({ reservation_type }: Pick<Reservation, 'reservation_type'>) => (reservation_type === AT_BUYERS ? '上门' : '到店')
 export const timeOf = ({ reservation_time, reservation_start, reservation_end }: Reservation) =>
   `${reservation_time} ${reservation_start}~${reservation_end}`

@@ -39,7 +39,7 @@ export function postCard({ position, position_type, type_name_list }: OwnJobInfo
     postId: position.id,
     typeId: row?.id ?? 0,
     memberId: position.member_id,
-    isJob: Number(position.position_type) === 1,
+    isJob: position.position_type === 1,
   }
 }
 
@@ -47,7 +47,7 @@ export const resumeCard = ({ type, resume }: WorkerResume): ResumeCard => ({
   kind: 'resume',
   name: resume.member_name,
   jobs: type.map(({ job_name }) => job_name).join('，'),
-  tags: [Number(resume.member_sex) === 1 ? '男' : '女', ...(resume.area ?? '').split('，')].filter(Boolean),
+  tags: [resume.member_sex === 1 ? '男' : '女', ...(resume.area ?? '').split('，')].filter(Boolean),
   resumeId: resume.member_resume_id,
   memberId: resume.member_id,
 })

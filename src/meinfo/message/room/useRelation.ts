@@ -22,8 +22,8 @@ export function useRelation(chat: Messages, peer: string, aboutResume: boolean) 
     await readyChat()
     const found = readRecord(await api.index.get_relation.post({ left_user_id: peer, right_user_id: chatUserId() }))
     const { type, position_id = '', type_id = '' } = found ?? {}
-    if (Number(type) === RESUME) return resume()
-    if (Number(type) !== POST) return
+    if (type === RESUME) return resume()
+    if (type !== POST) return
     if (!Number(position_id) || !Number(type_id)) return { kind: 'closed' }
     const post = readRecord(await api.work.get_member_job_info({ pid: position_id, type_id }))
     return post && postCard(post)

@@ -47,7 +47,7 @@ export function useStoreIncome() {
         earnings_fee: fee,
         sign_service_id: shown?.id,
         sign_service_name: shown?.name,
-        position: Number(is_legal_service) === 1 ? '法人' : Number(is_service_shopowner) === 1 ? '店长' : '业务员',
+        position: is_legal_service === 1 ? '法人' : is_service_shopowner === 1 ? '店长' : '业务员',
       })
     }
     if (ledger.tab === AUTHORISATION_FEES) {

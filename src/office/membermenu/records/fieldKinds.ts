@@ -50,7 +50,7 @@ const upload: FieldKind = {
   isEmpty: (files) => !(files as string[] | undefined)?.length,
 }
 
-const partyIn = (party: Partial<Party>): Party => ({ ...newParty(), ...party, type: Number(party.type) === 2 ? 2 : 1 })
+const partyIn = (party: Partial<Party>): Party => ({ ...newParty(), ...party, type: party.type === 2 ? 2 : 1 })
 
 /** They are sent as JSON text, and may come back as such, with every quote written as "&quot;". */
 function partiesIn(stored: unknown) {

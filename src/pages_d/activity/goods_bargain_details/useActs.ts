@@ -45,7 +45,7 @@ export function useActs(bargain: Bargain) {
     login: requireMallLogin,
     start() {
       const { bargain: { num, unit_name }, userBargainStatus } = detail.data!
-      if (Number(userBargainStatus) === Number(num)) toast(`该商品每人限购${num}${unit_name}`)
+      if (userBargainStatus === num) toast(`该商品每人限购${num}${unit_name}`)
       else takeOff(bargain.begin)
     },
     invite() {

@@ -71,14 +71,14 @@ export function useBargain(query: { id: number; spid: number }) {
     return {
       isLogin: app.isLogin,
       isOwn: isOwn.value,
-      hasEnded: isOwn.value && (isOver.value || Number(bargain.stop_time) <= nowSeconds()),
+      hasEnded: isOwn.value && (isOver.value || bargain.stop_time <= nowSeconds()),
       isSoldOut: !(Number(bargain.attr?.product_stock) > 0 && Number(bargain.attr?.quota) > 0),
       isClosed: Boolean(Number(bargain.is_bargain)),
-      hasBegun: Number(userBargainStatus) > 0 && Number(userBargainStatus) !== Number(bargainSumCount),
+      hasBegun: userBargainStatus > 0 && userBargainStatus !== bargainSumCount,
       rest: rest === undefined ? undefined : Number(rest),
       mayHelp: mayHelp === undefined ? undefined : Boolean(Number(mayHelp)),
-      isOrdered: Number(status) === ORDERED,
-      friends: Number(count) || 0,
+      isOrdered: status === ORDERED,
+      friends: count || 0,
     }
   })
 

@@ -24,6 +24,6 @@ export const kindOf = (type: number) => kinds[type] ?? kinds[1]!
 /** Why nothing can be bought now, and when that changes. */
 export function phaseOf({ start_time, stop_time }: Pick<ActivityDetail, 'start_time' | 'stop_time'>, now: number) {
   if (Number(start_time) > now) return { closed: '活动未开始', label: '距开始', until: start_time }
-  if (Number(stop_time) && Number(stop_time) <= now) return { closed: '活动已结束', label: '已结束' }
+  if (stop_time && stop_time <= now) return { closed: '活动已结束', label: '已结束' }
   return { label: '距结束', until: stop_time }
 }

@@ -28,7 +28,7 @@ function categoriesOf({ cate_id, store_cate_id }: SoldGoods): ChosenCategories {
 
 /** The store that all of them are from, if any. */
 function storeOf(goods: SoldGoods[]) {
-  const [store = 0, ...others] = new Set(goods.map(({ relation_id }) => Number(relation_id)))
+  const [store = 0, ...others] = new Set(goods.map(({ relation_id }) => relation_id))
   return others.length ? 0 : store
 }
 
@@ -54,7 +54,7 @@ export function useGoodsWork(side: () => Side, changed: (isDone: boolean) => voi
 
   async function edit({ id, spec_type }: SoldGoods, field: SpecField) {
     const { title, page, kind, missing } = specFields[field]
-    if (Number(spec_type)) return openPage(page, { id, storeNum: side().storeNum })
+    if (spec_type) return openPage(page, { id, storeNum: side().storeNum })
     const isOnTop = noteTopPage()
     const { result } = await withLoading('', () => side().specs({ id }))
     const [spec] = result ?? []

@@ -31,7 +31,7 @@ const actions: Record<OrderWork, Action> = {
     when: ({ refund, refund_type, paid, pay_price }) =>
       !refund?.length && [0, 1, 5].includes(Number(refund_type)) && Boolean(Number(paid)) && Number(pay_price) >= 0,
   },
-  agreeReturn: { label: '同意退货', when: ({ refund_type }) => Number(refund_type) === RETURN_ASKED },
+  agreeReturn: { label: '同意退货', when: ({ refund_type }) => refund_type === RETURN_ASKED },
   remind: { label: '提醒发货', when: ({ supplier_id }, stage) => Boolean(supplier_id) && stage === 'toShip' },
   ship: {
     label: '发送货',
@@ -43,7 +43,7 @@ const actions: Record<OrderWork, Action> = {
     label: '立即核销',
     inList: '订单核销',
     when: ({ shipping_type, status, paid, refund_status }) =>
-      shipping_type === FETCHED && [0, 5].includes(status!) && Boolean(Number(paid)) && refund_status === 0,
+      shipping_type === FETCHED && [0, 5].includes(status!) && Boolean(paid) && refund_status === 0,
     strong: true,
   },
 }

@@ -49,7 +49,7 @@ export const specialFacts = (order: Omit<OrderRecord, '_status'>): Fact[] =>
 export const orderFacts = (order: OrderRecord): Fact[] => [
   { label: '订单编号', value: order.order_id, action: () => copyText(order.order_id) },
   { label: '下单时间', value: order._add_time },
-  { label: '支付状态', value: Number(order.paid) ? '已支付' : '未支付' },
+  { label: '支付状态', value: order.paid ? '已支付' : '未支付' },
   { label: '支付方式', value: order._status?._payType },
   ...filled([{ label: '退货留言', value: order.refund_goods_explain }]),
 ]

@@ -32,8 +32,8 @@ export function useWriteOff(auth: () => number, done: (isAll: boolean) => void, 
   const isUsed = computed(() => USES.includes(Number(order.data?.product_type)))
   const pieces = usePieces(
     () => (order.data?.cart_info ?? []).map((goods) => ({ ...goods, productInfo: goods.cart_info?.productInfo ?? null })),
-    ({ surplus_num }) => Number(surplus_num) || 0,
-    ({ surplus_num }) => (all && !isUsed.value ? Number(surplus_num) : 1),
+    ({ surplus_num }) => surplus_num || 0,
+    ({ surplus_num }) => (all && !isUsed.value ? surplus_num : 1),
   )
 
   whenAnswerLost(async () => order.data && order.renew())
@@ -45,7 +45,7 @@ export function useWriteOff(auth: () => number, done: (isAll: boolean) => void, 
     const { result } = await withLoading('核销中', () => mall.writeOff.orderWriteOff({ oid: id, auth: auth(), cart_ids }))
     begun = 0
     order.load(id)
-    return () => done(Boolean(Number(result?.isAll)))
+    return () => done(Boolean(result?.isAll))
   })
 
   return { order, pieces, isUsed, submit, busy }

@@ -36,7 +36,7 @@ type Way = [route: Route, query: Record<string, string | number>] | string
 
 type Found = VerifyResult & { code: string; first: WriteOffEntry; count: number }
 
-const isDone = ({ first, product_type }: Found) => Number(first.status) === WRITTEN_OFF && product_type !== CARD
+const isDone = ({ first, product_type }: Found) => first.status === WRITTEN_OFF && product_type !== CARD
 const toList = ({ auth, code }: Pick<Found, 'auth' | 'code'>): Way => ['pages_d/admin/distribution/scanning/index', { auth, code }]
 
 /** By what a code belongs to. */

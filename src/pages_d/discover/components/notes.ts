@@ -19,7 +19,7 @@ declare module '@/composables/useChanges' {
 }
 
 const VIDEO = 2
-export const isVideo = ({ content_type }: Pick<Note, 'content_type'>) => Number(content_type) === VIDEO
+export const isVideo = ({ content_type }: Pick<Note, 'content_type'>) => content_type === VIDEO
 
 /** Videos play one after the other; one's own opens alone, where it can be changed. */
 export const openNote = ({ id, ...note }: Pick<Note, 'id' | 'content_type'> & Partial<AuthorKey>) =>

@@ -54,7 +54,7 @@ export function factsOf(order: BuyerOrderDetail) {
   const facts: [label: string, value: string | number | undefined | null][] = [
     ['订单编号', order.order_id],
     ['下单时间', order._add_time],
-    ['支付方式', Number(order.paid) ? order._status?._payType : '未支付'],
+    ['支付方式', order.paid ? order._status?._payType : '未支付'],
     ['预约日期', order.reservation_time],
     ['预约时段', order.reservation_show_time],
     ['虚拟备注', order.fictitious_content],

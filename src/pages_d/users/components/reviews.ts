@@ -20,6 +20,6 @@ const stages: Record<number, Stage> = {
 }
 
 /** Where the review of an application stands. */
-export const stageOf = ({ status }: { status: number }) => stages[Number(status)]
-export const isTaken = ({ status }: { status: number }) => Number(status) === TAKEN
-export const isRefused = ({ status }: { status: number }) => Number(status) === REFUSED
+export const stageOf = ({ status }: { status: number }) => stages[status]
+export const isTaken = ({ status }: { status: number }) => status === TAKEN
+export const isRefused = ({ status }: { status: number }) => status === REFUSED

@@ -24,10 +24,10 @@ export const dataOf = (form: InvoiceForm): InvoiceForm =>
 
 export function checksOf({ header_type, type, name, duty_number, drawer_phone, email, bank, card_number, address }: InvoiceForm): Check[] {
   const mail: Check[] = [[!email.trim(), '请输入您的电子邮箱'], [!isEmail(email.trim()), '请正确输入您的电子邮箱']]
-  if (Number(header_type) === PERSON) {
+  if (header_type === PERSON) {
     return [[!name.trim(), '请输入发票抬头（开具发票的姓名）'], [!drawer_phone.trim(), '请输入您的联系电话（手机号）'], ...mail]
   }
-  const isSpecial = Number(type) === SPECIAL
+  const isSpecial = type === SPECIAL
   return [
     [!name.trim(), '请输入发票抬头（开具发票的企业名称）'],
     [!duty_number.trim(), '请输入单位税号（纳税人识别号）'],

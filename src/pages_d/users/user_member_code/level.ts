@@ -11,10 +11,10 @@ export function faded(colour: string, opacity: number) {
 
 /** The buyer's level with the next one, and how far the way there has been gone. */
 export function standing(levels: BuyerLevel[], grade: number | undefined) {
-  const place = levels.findIndex((level) => Number(level.grade) === Number(grade))
+  const place = levels.findIndex((level) => level.grade === grade)
   if (place < 0) return
   const [level, next] = [levels[place]!, levels[place + 1]]
-  const missing = Number(level.lack_exp_num)
-  const share = next ? ((Number(next.exp_num) - missing) / Number(next.exp_num)) * 100 : 100
+  const missing = level.lack_exp_num
+  const share = next ? ((next.exp_num - missing) / next.exp_num) * 100 : 100
   return { level, next, missing, share }
 }

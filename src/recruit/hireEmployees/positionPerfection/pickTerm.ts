@@ -10,7 +10,7 @@ const START = 1
 /** Lets the user choose how many people, or for how long; gives the code, or nothing. */
 export async function pickTerm(term: keyof typeof titles, code?: number) {
   const options = dictOptions(term)
-  const chosen = options.findIndex(({ value }) => value === Number(code))
+  const chosen = options.findIndex(({ value }) => value === code)
   const place = await openSheet<number>(OptionSheet, {
     title: titles[term],
     options: options.map(({ text }) => text),

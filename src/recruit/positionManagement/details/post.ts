@@ -25,7 +25,7 @@ export interface ShownPost extends PostDetail {
   unsuitable: boolean
 }
 
-export const isClosed = ({ status }: Pick<ShownPost, 'status'>) => Number(status) === CLOSED
+export const isClosed = ({ status }: Pick<ShownPost, 'status'>) => status === CLOSED
 
 const OWN_TITLE = 6
 
@@ -40,7 +40,7 @@ const common = (post: PostDetail, row: PostWorkType | undefined, poster: Poster)
   types: splitComma(poster.type_name_list),
   title: jobTitle({ ...post, type_name: row?.type_name ?? '' }),
   avatar: poster.member_avatar,
-  sex: Number(poster.member_sex) || 1,
+  sex: poster.member_sex || 1,
 })
 
 export const publicPost = ({ info, list, company, expire_time, ...rest }: JobInfo): ShownPost => ({
@@ -71,7 +71,7 @@ const payStyles = {
 export function payText({ row }: ShownPost, style: keyof typeof payStyles = 'page') {
   if (!row) return ''
   const { method, start_salary, end_salary, unit } = row
-  if (Number(method) === NEGOTIABLE || !Number(start_salary) || !Number(end_salary)) {
+  if (method === NEGOTIABLE || !Number(start_salary) || !Number(end_salary)) {
     return getTypeByValue('method', method)
   }
   const { dash, one, range } = payStyles[style]
@@ -87,7 +87,7 @@ export function terms({ row }: ShownPost) {
   const people = getTypeByValue('people_num', row.people_num)
   const duration = getTypeByValue('duration', row.duration)
   return [
-    Number(row.method) === NEGOTIABLE ? '' : getTypeByValue('method', row.method),
+    row.method === NEGOTIABLE ? '' : getTypeByValue('method', row.method),
     people && `人数 ${people}`,
     duration && `工期 ${duration}`,
   ].filter(Boolean)
@@ -98,15 +98,15 @@ export const publishedAt = (time: Time, withClock = true) =>
 
 /** A post with a title of its own has a date without time. */
 export const publishedText = ({ create_time, is_self }: ShownPost) =>
-  publishedAt(create_time, Number(is_self) !== OWN_TITLE)
+  publishedAt(create_time, is_self !== OWN_TITLE)
 
-export const contactName = ({ name, sex }: ShownPost) => name || (Number(sex) === 2 ? '女士' : '先生')
+export const contactName = ({ name, sex }: ShownPost) => name || (sex === 2 ? '女士' : '先生')
 
 /** The description with its line breaks, which travel as "↵". */
 export const description = ({ text }: ShownPost) => (text || '').replace(/↵/g, '\n')
 
 /** "距您1.20km", "距您350m", '' while either end of the way is unknown. */
 export function wayTo({ address, distance }: Pick<ShownPost, 'address' | 'distance'>) {
-  const way = distanceText(Number(distance) * 1000)
+  const way = distanceText(distance * 1000)
   return way && address ? `距您${way}` : ''
 }

@@ -58,7 +58,7 @@ const LINE = 18
 
 /** The poster of a post, 300 × 450. */
 export function postPoster(post: ShownPost): Drawing[] {
-  const project = Number(post.position_type) === 2 ? pieces(post.position_name || '', 24, 3) : []
+  const project = post.position_type === 2 ? pieces(post.position_name || '', 24, 3) : []
   const top = 240 + (project.length && project.length * LINE + 2)
   const [first, second] = opening(description(post), 22, 21, '...')
   return [

@@ -47,7 +47,7 @@ export function usePost(asOwner: () => boolean, shown: (post: ShownPost & { aske
     /** The viewer's place may be known later than the post. */
     post: computed(() => {
       const { data } = record
-      if (!data || !viewer.value || Number(data.distance) || !Number(data.lng)) return data
+      if (!data || !viewer.value || data.distance || !Number(data.lng)) return data
       return { ...data, distance: metresBetween(viewer.value, data) / 1000 }
     }),
     viewer,

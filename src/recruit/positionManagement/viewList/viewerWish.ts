@@ -5,7 +5,7 @@ import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 export function viewerWish({ workType, type }: Pick<DatedWorkerRow, 'workType' | 'type'>) {
   const [first] = type ?? []
   const work = workType || first?.job_name || ''
-  const isOpen = Number(first?.method) === NEGOTIABLE
+  const isOpen = first?.method === NEGOTIABLE
   if (!first || (!isOpen && !(Number(first.start_salary) && Number(first.end_salary)))) return { work, pay: '' }
   const pay = isOpen ? '面议' : `${first.start_salary}-${first.end_salary}元/${getTypeByValue('unit', first.unit)}`
   return { work, pay: work ? `｜ ${pay}` : pay }
