@@ -19,7 +19,7 @@ seed('inviteCodes', [], (db) => {
   db.inviteCodes.push({
     id: 1,
     member_id: memberByPart(db, 'promoter').member_id,
-    url: '/images/wechat/images/me/exclusive/card.png',
+    url: '/images/wechat/images/me/exclusive/card.png?name=郑姐招工',
     name: '郑姐招工',
     purpose: '济南奥体工地老乡群招工找活',
     third_type: 'job',

@@ -52,16 +52,16 @@ function ranking(db: Db, type: unknown) {
     const member = memberById(db, uid)
     const count = friendshipsOf(db, member).filter(({ time }) => time > since(type)).length
     return { uid, ...shown(member), count, brokerage: sumOf(ordersOf(db, friendsOf(db, member), since(type)), ({ pay_price }) => pay_price * share) }
-  }).filter(({ count, brokerage }) => count || brokerage)
+  })
 }
 
 handleMall(team.getRankList, ({ query, member, db }) => {
-  const people = ranking(db, query.type).sort((one, other) => other.count - one.count || one.uid - other.uid)
+  const people = ranking(db, query.type).filter(({ count }) => count).sort((one, other) => other.count - one.count || one.uid - other.uid)
   return { uid: member.member_id, list: rowsOf(people, query).map(({ uid, avatar, nickname, count }) => ({ spread_uid: uid, avatar, nickname, count })) }
 })
 
 handleMall(team.getBrokerageRank, ({ query, member, db }) => {
-  const people = ranking(db, query.type).sort((one, other) => other.brokerage - one.brokerage || one.uid - other.uid)
+  const people = ranking(db, query.type).filter(({ brokerage }) => brokerage).sort((one, other) => other.brokerage - one.brokerage || one.uid - other.uid)
   const place = people.findIndex(({ uid }) => uid === member.member_id)
   return {
     rank: rowsOf(people, query).map(({ uid, avatar, nickname, brokerage }) => ({ uid, avatar, nickname, brokerage_price: moneyText(brokerage) })),

@@ -34,11 +34,18 @@ function inviteSome(db: Db, random: Random, inviter: Member, days: number[], cod
 
 seed('friends', [], (db, random) => {
   const promoter = memberByPart(db, 'promoter')
-  for (const member of db.members.filter(({ part }) => part && part !== 'newcomer')) inviteSome(db, random, member, DAYS)
+  const inviters = db.members.filter(({ part }) => part && part !== 'newcomer')
+  for (const member of inviters) inviteSome(db, random, member, DAYS)
   inviteSome(db, random, promoter, [1, 1, 5, 7, 9, 10, 11], 1)
   inviteSome(db, random, promoter, [13, 17, 21, 25, 29])
   const [first] = friendsOf(db, promoter)
   inviteSome(db, random, memberById(db, first.member_id), [2, 8, 14])
+  // Some bring fewer than others.
+  for (const [place, { member_id }] of inviters.entries()) {
+    const fewer = member_id === promoter.member_id ? 0 : (place * 3) % 11
+    const gone = new Set(db.friends.filter(({ inviter_id }) => inviter_id === member_id).slice(0, fewer))
+    db.friends = db.friends.filter((friend) => !gone.has(friend))
+  }
   db.friends.sort((one, other) => other.time - one.time)
 })
 

@@ -1,4 +1,5 @@
 import { icons, type IconName } from '../../src/components/icons'
+import { codeSquares } from '../../src/utils/qrCode'
 import { type Draw, label, line, shade, svg } from './draw'
 
 /** An icon of the app on a soft round ground: `badge/bell.svg`. */
@@ -40,11 +41,16 @@ ${label(175, 190, 24, '#fff', isSecond ? '注册即抽现金红包' : '免费发
 <rect x="${x}" y="${y}" width="${side}" height="${side}" rx="14" fill="#fff"/>${label(175, 574, 16, '#fff', '微信扫一扫 立即加入')}`, '0 0 351 600')
 }
 
-/** An invitation card, on which the app writes who invites to what. */
-export const drawInviteCard: Draw = () => svg(630, 976, `<defs>${shade('fall', '#4d8dff', '#0658e5', true)}</defs>
+function inviteOf(name: string, origin: string) {
+  const { size, squares } = codeSquares(`${origin}/`)
+  return `${label(38, 63, 14, '#fff', name, 'font-weight="600"')}<svg x="74" y="225" width="96" height="96" viewBox="0 0 ${size} ${size}">${squares}</svg>`
+}
+
+/** An invitation card, on which the app writes who invites to what; with a name as it was saved. */
+export const drawInviteCard: Draw = ({ name, origin }) => svg(630, 976, `<defs>${shade('fall', '#4d8dff', '#0658e5', true)}</defs>
 <path fill="url(#fall)" d="M0 0h244v378H0z"/><rect x="24" y="112" width="196" height="240" rx="12" fill="#fff"/>
 ${label(122, 148, 18, '#1d2129', '邀您加入Velmora网', 'text-anchor="middle" font-weight="600"')}${label(122, 178, 11, '#4e5969', '招工找活，免费联系')}
-${label(122, 336, 9, '#6b7785', '微信扫码加入')}`, '0 0 244 378')
+${label(122, 336, 9, '#6b7785', '微信扫码加入')}${name && inviteOf(name, origin)}`, '0 0 244 378')
 
 /** How the screenshot of a share to a group has to look. */
 export const drawGroupShare: Draw = () => svg(690, 500, `<path fill="#ededed" d="M0 0h690v500H0z"/><path fill="#fff" d="M0 0h690v84H0z"/>

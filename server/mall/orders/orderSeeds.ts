@@ -136,8 +136,10 @@ seed('mallOrders', [], (db, random) => {
   const { member_id: admin } = memberByPart(db, 'mallAdmin')
   for (let count = 0; count < 170; count++) {
     const store_id = random.pick([1, 1, 1, 0, 0, 2, 3, 4, 5, 6, 7, 9])
-    const daysAgo = count < 30 ? 0 : random.int(0, 60)
-    const stage = daysAgo < 3 ? random.pick<Stage>(['toShip', 'toShip', 'partlySent', 'sent', 'toFetch', 'offline', 'received']) : random.pick(usualStages)
+    // Some each day of the last week, still under way.
+    const isLate = count < 30
+    const daysAgo = isLate ? count % 7 : random.int(0, 60)
+    const stage = isLate || daysAgo < 3 ? random.pick<Stage>(['toShip', 'toShip', 'partlySent', 'sent', 'toFetch', 'offline', 'received']) : random.pick(usualStages)
     addOrder(db, random, { member: random.pick(others), store_id, stage, daysAgo, shipping_type: store_id && random.chance(0.4) ? 3 : 1, placed_by: count % 15 ? 0 : admin })
   }
   for (const stage of ['sent', 'received', 'sent', 'sent', 'received', 'sent', 'received', 'sent'] as const) {
