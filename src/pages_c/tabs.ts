@@ -11,7 +11,7 @@ const words: [word: string, tab: TabName][] = [
 /** The tab that an address of the mall names; the home when it names none. */
 export const tabOf = (pageTo: string): TabName => words.find(([word]) => pageTo.includes(word))?.[1] ?? 'cIndex'
 
-/** What the shell calls each time that a tab is shown. */
+/** What the shell calls each time that a tab is shown; may resolve to whether it stands as at the server. */
 export interface Tab {
-  onShow_parent(): void
+  onShow_parent(): unknown
 }

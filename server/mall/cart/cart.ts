@@ -79,7 +79,7 @@ handleMall(cart.postCartSpec, ({ query, member, db }) => {
   const line = ownLine(db, member, query.id)
   const { unique } = specOf(goodsById(db, line.product_id)!, query.uniqueId)
   const same = inCart(db, member).find((other) => other !== line && other.unique === unique)
-  const cart_num = line.cart_num + (same?.cart_num ?? 0)
+  const cart_num = countOf(query.cartNum) + (same?.cart_num ?? 0)
   checkLine(db, priceLine(db, { ...line, unique, cart_num }))
   Object.assign(line, { unique, cart_num })
   if (same) db.cartLines.splice(db.cartLines.indexOf(same), 1)

@@ -48,6 +48,7 @@ export const cart = {
   getCartCounts: get<object, { count: number }>('cart/goods/count'),
   getCartList: get<object, Cart>('cart/goods/list'),
   postCartNum: post<{ id: Id; cartNum: number }, Nothing>('cart/goods/number'),
-  postCartSpec: post<{ id: Id; uniqueId: string }, Nothing>('cart/goods/spec'),
+  /** Adds to a line that has the spec already. */
+  postCartSpec: post<{ id: Id; uniqueId: string; cartNum: number }, Nothing>('cart/goods/spec'),
   postCartDel: post<{ ids: number[] }, Nothing>('cart/goods/delete'),
 }

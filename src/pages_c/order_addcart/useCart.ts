@@ -6,6 +6,7 @@ import { mall } from '@/mall/api'
 import { countCart } from '@/mall/cart'
 import type { CartLine } from '@/mall/endpoints/cart'
 import { toast } from '@/utils/feedback'
+import { withLoading } from '@/utils/loading'
 import { centsOf, yuanOf } from '@/utils/money'
 
 export const totalOf = (lines: Pick<CartLine, 'truePrice' | 'cart_num'>[]) =>
@@ -62,6 +63,17 @@ export function useCart() {
     writing = writing.then(() => write(line.id))
   }
 
+  /** Goes with its number: the old one may be too many of the new spec. */
+  async function setSpec({ id }: CartLine, uniqueId: string, cartNum: number) {
+    await writing
+    try {
+      await withLoading('', () => mall.cart.postCartSpec({ id, uniqueId, cartNum }))
+    } finally {
+      await record.renew()
+    }
+    countCart()
+  }
+
   const isTicked = (lines: CartLine[]) => lines.length > 0 && lines.every(({ id }) => ticked.value.has(id))
 
   /** Ticks them all, or none of them if all are. */
@@ -85,6 +97,7 @@ export function useCart() {
     shops: computed(() => byShop(valid.value)),
     total: computed(() => totalOf(chosen.value)),
     setNumber,
+    setSpec,
     isTicked,
     tick,
     remove,

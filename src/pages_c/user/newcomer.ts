@@ -16,7 +16,7 @@ export async function greetNewcomer() {
   if (readStored('newcomerGreeted')) return
   const isOnTop = noteTopPage()
   const { result: gifts } = await mall.goods.getNewcomerGifts()
-  if (!gifts?.couponList?.length || !isOnTop()) return
+  if (!gifts?.couponList?.length || readStored('newcomerGreeted') || !isOnTop()) return
   writeStored('newcomerGreeted', true)
   openSheet(CouponGifts, { title: '新人专享福利', coupons: gifts.couponList, points: gifts.newcomer_integral })
 }

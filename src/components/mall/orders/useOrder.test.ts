@@ -15,6 +15,7 @@ test('names the goods that have sold out since', async () => {
       throw new ApiFailure(400, '库存不足', null, false)
     },
     placed: () => {},
+    notice: '',
   })
   await order.begin({ cartId: 1, delivery_type: 2, store_id: 3 })
   await order.place()

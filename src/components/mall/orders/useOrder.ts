@@ -1,4 +1,4 @@
-import { computed, reactive, ref, type Ref } from 'vue'
+import { computed, onScopeDispose, reactive, ref, type Ref } from 'vue'
 import { readRecord } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
 import type { Flag } from '@/api/types/values'
@@ -35,6 +35,8 @@ interface Server<Keys> {
   place: (order: Keys & Said) => Promise<ApiResponse<{ order_id: string }>>
   /** Where the way leads with the order's number. */
   placed: (order_id: string) => void
+  /** Tells who has gone back meanwhile where to find it. */
+  notice: string
 }
 
 /** An order before it is placed: each choice asks the server for its price anew. `Keys` name what is ordered. */
@@ -102,6 +104,8 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     }).join('，')
 
   let order_id = ''
+  let isLeft = false
+  onScopeDispose(() => (isLeft = true))
   const { submit, busy, leave } = useSubmit(
     async () => {
       const { result } = await server.place({
@@ -149,7 +153,10 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
     },
     change,
     async place() {
-      if (await submit()) return leave(0, () => server.placed(order_id))
+      if (await submit()) {
+        if (isLeft) toast(server.notice, 3000)
+        return leave(0, () => server.placed(order_id))
+      }
       // The price has changed, or the last piece is gone.
       if (preview.data && !busy.value && (await preview.renew())) toast(shortage(), 3000)
     },
