@@ -1,10 +1,19 @@
+import { isRefusal, takeFailure } from '@/api/failure'
 import { mall } from '@/mall/api'
 import type { Coupon } from '@/mall/endpoints/goods'
 import { toast } from '@/utils/feedback'
 
-/** Takes all that the buyer doesn't have yet. */
+/** Takes all that the buyer doesn't have yet; one that is refused doesn't hold up the others. */
 export async function takeCoupons(coupons: Coupon[]) {
   const open = coupons.filter(({ is_use }) => !Number(is_use))
-  for (const { id } of open) await mall.goods.setCouponReceive({ id })
-  toast(open.length ? '领取成功' : '已经领取过了')
+  const refusals: string[] = []
+  for (const { id } of open) {
+    await mall.goods.setCouponReceive({ id }).catch((error) => {
+      if (!isRefusal(error)) throw error
+      refusals.push(takeFailure(error).message)
+    })
+  }
+  const taken = open.length - refusals.length
+  const some = `已领取${taken}张，${refusals.length}张未能领取：${refusals[0]}`
+  toast(!open.length ? '已经领取过了' : !taken ? refusals[0] : refusals.length ? some : '领取成功')
 }
