@@ -227,6 +227,20 @@ test('a pin that was paid in WeChat is known on the way back', async () => {
   await phone.see('支付结果')
 })
 
+test("WeChat's payment page learns which site leads there, and WeChat itself gets an order that is for it", async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER, true)
+  await phone.open('pages_d/goods/cashier/index', { order_id: 3001 })
+  const jsConfig = { prepayid: 'wx7' }
+  await phone.standin.next({ path: 'order/payment', body: { status: 200, data: { status: 'WECHAT_PAY', result: { jsConfig } } } })
+  await phone.tap('确认付款')
+  await expectHandedOver(phone, [{ to: 'wxpay', what: jsConfig }])
+  await phone.see('支付未完成')
+  await phone.tap('确定')
+  await phone.tap('确认付款')
+  await expect.poll(() => phone.page.locator('iframe').getAttribute('data-referer')).toBe(`${phone.device.server}/`)
+})
+
 test('a post goes to a friend with its picture', async () => {
   const phone = await newPhone()
   await phone.login(WORKER)

@@ -15,6 +15,7 @@ interface PagePart {
 interface WebPageStyle {
   plusrequire?: string
   disablePlus?: boolean
+  additionalHttpHeaders?: { Referer?: string }
 }
 
 interface Bridge {
@@ -43,7 +44,8 @@ export function installPlus({ os, osVersion, folders, size, statusBar }: PageFac
   class WebPage implements PagePart {
     frame = document.createElement('iframe')
 
-    constructor(address: string, { plusrequire, disablePlus }: WebPageStyle) {
+    constructor(address: string, { plusrequire, disablePlus, additionalHttpHeaders }: WebPageStyle) {
+      this.frame.dataset.referer = additionalHttpHeaders?.Referer
       if (plusrequire === 'none' && disablePlus) this.frame.name = 'without plus'
       this.frame.src = address
       this.frame.style.cssText = 'position: fixed; top: 0; width: 100%; height: 100%; border: 0'
