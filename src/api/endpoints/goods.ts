@@ -1,5 +1,6 @@
 import { post } from '../endpoint'
 
+/** The platform offers these, too; no page calls them. */
 export const goods = {
   sendcompany: post('POST', 'goods/store_list'),
   storeInfo: post('POST', 'store/store_info'),

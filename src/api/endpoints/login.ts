@@ -17,13 +17,8 @@ export const login = {
   regAccount: post<Registration>('POST', 'Login/register'),
   sendSms: post<SmsRequest>('POST', 'Login/get_captcha'),
   documentInfo: get<{ document_id: Id }, { document_content: string }>('GET', 'users/document_info'),
-  loginByWechatmini: post('POST', 'Login/login'),
   forget: post<PasswordReset>('POST', 'Login/forget_pwd'),
   getphone: post<CarrierLogin, LoginResult>('POST', '/Login/getphone'),
-  get_openid_by_wechat_token: post<{ wechat_code: string }, { member_wxopenid: string }>(
-    'POST',
-    '/login/get_openid_by_wechat_token',
-  ),
   get_company_info: call<{ id?: Id }, CompanyCheckIn[] | CheckInRecord>(
     'POST',
     'job_company_check_in/get_company_info',
@@ -42,4 +37,11 @@ export const login = {
     'mobile3_meta_detail_verify/main',
   ),
   help_completed: call<{ status: Flag }>('POST', 'users/help_completed'),
+
+  // The platform offers these, too; no page calls them.
+  loginByWechatmini: post('POST', 'Login/login'),
+  get_openid_by_wechat_token: post<{ wechat_code: string }, { member_wxopenid: string }>(
+    'POST',
+    '/login/get_openid_by_wechat_token',
+  ),
 }

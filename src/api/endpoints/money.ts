@@ -21,6 +21,8 @@ export const money = {
   ),
   confirm_order_price: addsUp(post<PaymentReport>('POST', 'cooperate/confirm_order_price')),
   createBidResult: addsUp(get<BidResultForm>('GET', 'income/createBidResult')),
+
+  // The platform offers these, too; no page calls them.
   getServiceFee: get<ProjectQuery & { content: string }, { service_fee: string }>(
     'GET',
     'income/getServiceFee',

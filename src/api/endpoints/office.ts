@@ -29,10 +29,6 @@ const remove = post<OwnRecordKey>
 const removeByGet = get<OwnRecordKey>
 
 export const office = {
-  wait_accept_count: get<{ sign_service_id: Id }, { wait_accept_count: number }>(
-    'GET',
-    'corp/wait_accept_count',
-  ),
   accepted: get<AssignedCompanyQuery, Paged<AssignedCompany>>('GET', 'corp/accepted'),
   accepted_info: get<AssignedCompanyDetailQuery, AssignedCompanyDetail>('GET', 'corp/accepted_info'),
   refuse: get<AssignedCompanyQuery, Paged<AssignedCompany>>('GET', 'corp/refuse'),
@@ -60,7 +56,6 @@ export const office = {
     'app_enterprise_empower/get_bid_count',
   ),
   bidInfo: get<{ eid: Id; bid: Id }, JointRequestDetail>('GET', 'app_enterprise_empower/bidInfo'),
-  index_daiban: get('GET', 'app_enterprise_empower/index_daiban'),
   enterprise_judicial: records('GET', 'enapi/enterprise_judicial/index'),
   enterprise_ktannouncement: records('GET', 'enapi/enterprise_ktannouncement/index'),
   ktgg_del: removeByGet('GET', 'enapi/enterprise_ktannouncement/delete'),
@@ -134,4 +129,11 @@ export const office = {
   enterprise_judicial_edit: save('POST', 'enapi/enterprise_judicial/edit'),
   enterprise_info: call<{ eid: Id }, OwnRecord | null>('GET', 'enapi/enterprise/info'),
   enterprise_edit: save('POST', 'enapi/enterprise/edit'),
+
+  // The platform offers these, too; no page calls them.
+  wait_accept_count: get<{ sign_service_id: Id }, { wait_accept_count: number }>(
+    'GET',
+    'corp/wait_accept_count',
+  ),
+  index_daiban: get('GET', 'app_enterprise_empower/index_daiban'),
 }

@@ -21,13 +21,6 @@ export const service = {
     'POST',
     'Signservice/sign_service_detail',
   ),
-  personnelList: post<{ sign_service_id: Id; page: number }, { data: Loose[] }>(
-    'POST',
-    'Signservice/personnel_list',
-  ),
-  revenueData: post<None, { month: Revenue; week: Revenue }>('POST', 'signservice/revenueData'),
-  performanceAnalysis: post<{ sid: Id }>('POST', 'signservice/performanceAnalysis'),
-  riskList: post<{ sid: Id }, string[]>('POST', 'signservice/riskList'),
   staff_manage: get<{ sign_service_id: Id; name: string; page: number }, StaffList>(
     'GET',
     'staff_manage/index',
@@ -43,6 +36,15 @@ export const service = {
     'staff_manage/edit_position',
   ),
   del_staff: post<{ sign_service_id: Id; staff_id: Id }>('POST', 'staff_manage/del_staff'),
-  serviceTotal: get('GET', 'income/serviceTotal'),
   invoice: addsUp(post<StoreInvoice>('POST', 'income/invoice')),
+
+  // The platform offers these, too; no page calls them.
+  personnelList: post<{ sign_service_id: Id; page: number }, { data: Loose[] }>(
+    'POST',
+    'Signservice/personnel_list',
+  ),
+  revenueData: post<None, { month: Revenue; week: Revenue }>('POST', 'signservice/revenueData'),
+  performanceAnalysis: post<{ sid: Id }>('POST', 'signservice/performanceAnalysis'),
+  riskList: post<{ sid: Id }, string[]>('POST', 'signservice/riskList'),
+  serviceTotal: get('GET', 'income/serviceTotal'),
 }

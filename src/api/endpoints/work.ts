@@ -42,7 +42,6 @@ import type {
 
 export const work = {
   jobList: get<JobListQuery, Paged<JobRow>>('POST', 'job_member_resume/jobList'),
-  jobListBack: get<Partial<JobListQuery>, Paged<JobRow>>('POST', 'job_member_resume/jobListBack'),
   jobInfo: call<JobInfoQuery, JobInfo>('GET', 'job_member_resume/jobInfo'),
   get_member_job_info: call<Partial<Point> & { pid: Id; type_id: Id }, OwnJobInfo>(
     'GET',
@@ -61,8 +60,6 @@ export const work = {
     'employer/recommendPosition',
   ),
   job_resume_list: call<WorkerListQuery, Paged<WorkerRow>>('GET', 'job_resume/list'),
-  worker: get<WorkerListQuery, Paged<WorkerRow>>('POST', 'employer/worker'),
-  workerBack: get<Partial<WorkerListQuery>, Paged<WorkerRow>>('POST', 'employer/workerBack'),
   resume_info: call<{ member_resume_id?: Id; see_member_id?: Id }, WorkerResume>('GET', 'employer/info'),
   near_worker: call<{ jmr_id: Id; area_ids: Id }, { data: NearWorkerRow[] }>('GET', 'employer/nearby'),
   member_resume_info: get<{ is_self?: number; member_resume_id?: Id }, MemberResume | null>(
@@ -103,10 +100,6 @@ export const work = {
   rePublish: call<{ id: Id; status: 1 }>('POST', 'employer/release'),
   worker_list: call<PostVisitsQuery, Paged<DatedWorkerRow>>('POST', 'job_position_manage/worker_list'),
   contact_list: call<PostVisitsQuery, Paged<ContactRow>>('POST', 'job_position_manage/contact_list'),
-  get_ip: call<None, string>('GET', 'job_position_manage/get_ip_address'),
-  ip_location: call<{ ip: string }, string>('GET', 'job_position_manage/ip_address'),
-  opened: call('GET', 'job_position_manage/opened'),
-  add_count: call('POST', 'employer/add_count'),
   getOrderTopConfigList: call<{ top_type: 1 | 2 }, TopPrice[]>('GET', 'job_order/getTopConfig'),
   getLastOrderInfo: call<{ pid: Id }, OrderArea[]>('GET', 'job_position_manage/get_last_order_info'),
   top_order_commit: call<TopOrder, { order_id: number }>('POST', 'job_order/create_order'),
@@ -118,7 +111,6 @@ export const work = {
   msg_order_pay: call<Payment & { job_msg_order_id: Id }, PaymentPage>('POST', 'job_msg_order/order_pay'),
   msg_get_order_info: call<{ job_msg_order_id: Id }, PayState>('GET', 'job_msg_order/get_order_info'),
   job_msg_order_list: call<OrderListQuery, MessageOrders>('GET', 'job_msg_order/get_order_list'),
-  my_order_expire: call('POST', 'job_user/my_order_expire'),
   mark_favorite: call<Favorite>('POST', 'job_mark/mark_favorite'),
   mark_unsuitable: call<Unsuitable>('POST', 'job_mark/mark_unsuitable'),
   record_views_resume: call<MarkListQuery, Paged<DatedWorkerRow>>('POST', 'job_mark/record_views_resume'),
@@ -138,13 +130,23 @@ export const work = {
   redial: call<Redial, PrivacyNumber>('POST', 'outbound/redial'),
   self_redial: call<Redial>('POST', 'outbound/self_redial'),
   getCallList: call<CallListQuery, Paged<CallRecord>>('GET', 'job_member_resume/callList2'),
-  saveCall: call('GET', 'job_member_resume/save_call_log'),
-  saveBossCall: call('GET', 'job_member_resume/save_call_log'),
   legal_auth: call<LegalPerson>('GET', 'job_company_check_in/legal_auth'),
   update_share_time: call<{ id: Id }>('GET', 'job_company_check_in/update_share_time'),
   check_green: call<{ text: string }, { code: number; msg: string }>(
     'POST',
     'job_company_check_in/check_green',
   ),
+
+  // The platform offers these, too; no page calls them.
+  jobListBack: get<Partial<JobListQuery>, Paged<JobRow>>('POST', 'job_member_resume/jobListBack'),
+  worker: get<WorkerListQuery, Paged<WorkerRow>>('POST', 'employer/worker'),
+  workerBack: get<Partial<WorkerListQuery>, Paged<WorkerRow>>('POST', 'employer/workerBack'),
+  get_ip: call<None, string>('GET', 'job_position_manage/get_ip_address'),
+  ip_location: call<{ ip: string }, string>('GET', 'job_position_manage/ip_address'),
+  opened: call('GET', 'job_position_manage/opened'),
+  add_count: call('POST', 'employer/add_count'),
+  my_order_expire: call('POST', 'job_user/my_order_expire'),
+  saveCall: call('GET', 'job_member_resume/save_call_log'),
+  saveBossCall: call('GET', 'job_member_resume/save_call_log'),
   telecomOperatorAuth: call('GET', 'member/telecomOperatorAuth'),
 }
