@@ -1,6 +1,6 @@
 import { isRefusal, takeFailure } from '@/api/failure'
 import { pause } from '@/utils/time'
-import { forgetPayment, isSame, openPaymentsFor, type OpenPayment } from './openPayments'
+import { forgetPayment, isSame, openPaymentsFor, type OpenPayment } from './begunPayments'
 import { payables, type Payable } from './payables'
 
 const ASK_MS = 2000

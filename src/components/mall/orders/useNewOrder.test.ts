@@ -2,13 +2,13 @@ import { expect, test } from 'vitest'
 import { ApiFailure } from '@/api/failure'
 import type { OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
 import { seen } from '@/testing/uni'
-import { useOrder } from './useOrder'
+import { useNewOrder } from './useNewOrder'
 
 test('names the goods that have sold out since', async () => {
   const left = { 安全帽: 9, 手套: 9, 雨靴: 9 }
   const cartInfo = () =>
     Object.entries(left).map(([store_name, stock]) => ({ cart_num: 5, productInfo: { store_name, attrInfo: { stock } } }))
-  const order = useOrder<OrderKeys>({ cartId: 1 }, {
+  const order = useNewOrder<OrderKeys>({ cartId: 1 }, {
     preview: async () => ({ code: 200, message: '', result: { cartInfo: cartInfo() } as unknown as OrderPreview }),
     place() {
       Object.assign(left, { 手套: 4, 雨靴: 0 })

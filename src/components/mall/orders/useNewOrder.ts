@@ -40,7 +40,7 @@ interface Server<Keys> {
 }
 
 /** An order before it is placed: each choice asks the server for its price anew. `Keys` name what is ordered. */
-export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys>) {
+export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<Keys>) {
   const keys = ref(first) as Ref<Keys>
   const entries = reactive<Entries>({ useIntegral: false, mark: '', fields: [], deliveryTime: '' })
   const mode = computed(() => Number(keys.value.delivery_type ?? BY_MALL))
@@ -164,4 +164,4 @@ export function useOrder<Keys extends Delivery>(first: Keys, server: Server<Keys
 }
 
 /** An order, whatever names what is ordered. */
-export type Order = Omit<ReturnType<typeof useOrder>, 'keys' | 'begin'>
+export type Order = Omit<ReturnType<typeof useNewOrder>, 'keys' | 'begin'>
