@@ -8,7 +8,7 @@ export const wholeOf = (area: AreaEntry): AreaEntry => ({ ...area, area_name: `�
 /** What a province offers: all of it, then its cities. A municipality is its own only city. */
 export function citiesOf(province: AreaEntry, citiesOnly = false) {
   const cities = province.children ?? []
-  return citiesOnly || province.area_name.includes('市') ? cities : [wholeOf(province), ...cities]
+  return citiesOnly || province.area_name?.includes('市') ? cities : [wholeOf(province), ...cities]
 }
 
 /** A city as a whole, then its districts. */
