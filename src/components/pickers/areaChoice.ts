@@ -3,7 +3,7 @@ import type { AreaEntry, ChosenArea } from '@/utils/areas'
 export const MOST_AREAS = 3
 
 /** "全济南市": the whole of an area, offered beside its parts. It has the area's own id. */
-export const wholeOf = (area: AreaEntry): AreaEntry => ({ ...area, area_name: `全${area.area_name}` })
+export const wholeOf = (area: AreaEntry): AreaEntry => ({ ...area, area_name: `全${area.area_name ?? ''}` })
 
 /** What a province offers: all of it, then its cities. A municipality is its own only city. */
 export function citiesOf(province: AreaEntry, citiesOnly = false) {

@@ -72,9 +72,11 @@ export function useMyResume() {
 
   /** What differs from the stored resume, if anything. */
   function edits(): Partial<ResumeForm> | undefined {
-    const texts = form.value ? textsOf(form.value) : []
+    const present = form.value
+    if (!present) return
+    const texts = textsOf(present)
     const changed = edited.filter((_, index) => texts[index] !== stored[index])
-    return changed.length ? Object.fromEntries(changed.map((field) => [field, form.value![field]])) : undefined
+    return changed.length ? Object.fromEntries(changed.map((field) => [field, present[field]])) : undefined
   }
   const { takeBack, ...ways } = useUnsaved(() => 'resume', edits)
 
