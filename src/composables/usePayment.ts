@@ -144,8 +144,7 @@ export function usePayment(options: Options) {
   }
 
   /** Whether the sum that the user has read still holds. If not, the new one stands there by now. */
-  async function holdsSum() {
-    const sum = due()
+  async function holdsSum(sum = due()) {
     if (!renew) return true
     if (!(await renew())) return false
     if (centsOf(due()) === centsOf(sum)) return true
@@ -179,7 +178,7 @@ export function usePayment(options: Options) {
     const isOnTop = noteTopPage()
     const sum = String(due() ?? '')
     if (!(await isForSale(wanted, sum, isOnTop))) return
-    const isRight = await holdsSum()
+    const isRight = await holdsSum(sum)
     if (!isOnTop()) return toast(UNPAID)
     if (!isRight) return
 
@@ -204,7 +203,8 @@ export function usePayment(options: Options) {
       sale.value = { item, standing: order && { ...order, item, sum: '', since: Date.now() } }
       return quietly(lookBack())
     },
-    holdsSum,
+    /** For a promise to pay elsewhere, which begins no payment. */
+    holdsSum: () => holdsSum(),
     /** The page shows what is being bought: until then no tap changes it. */
     async pay(purchase: Purchase) {
       if (busy.value) return
