@@ -209,7 +209,7 @@ test('a handler pays for the customer who is marked', async () => {
   await app.tap('下一步')
   await app.standin.next({ path: 'cooperate/get_order_price', status: 502 })
   await cooperateWith(1)
-  await payForThem()
+  await app.text('我来帮他付').tap({ force: true })
   expect(await orders()).toEqual([])
   await app.tap('获取失败，点击重试')
   await app.see(/￥/)
