@@ -25,6 +25,47 @@ test('a post whose answer got lost is not published twice', async () => {
   expect(await app.standin.requests('employer/create')).toHaveLength(1)
 })
 
+test('an address whose answer got lost stands in the list below its form, which closes without a question', async () => {
+  await app.login(WORKER)
+  await app.locate([117.12, 36.65])
+  await app.open('meinfo/setting/address/address')
+  await app.tap('添加地址')
+  await app.tap('选择收货地址')
+  await onPage('.place').first().tap()
+  await app.tap('确定')
+  for (const [label, text] of [['门牌号', '77号'], ['联系人', '马娟'], ['手机号', '13900000077']]) {
+    await onPage('.cell').filter({ hasText: label }).locator('input').fill(text!)
+  }
+  await app.loseAnswer(/address_add/)
+  await app.tap('保存地址')
+  await app.tap('去查看')
+  await app.see(/77号$/)
+  const back = () => onPage('[aria-label=返回]').last().tap()
+  await back()
+  await app.see('保存地址')
+  await back()
+  await app.see('添加地址')
+  await app.see(/77号$/)
+})
+
+test('what a sheet has sent is not sent again without a question, since the sheet hides whether it was done', async () => {
+  await app.login(WORKER, true)
+  await app.open('pages_d/discover/discoverDetails/index', { id: 1 })
+  await app.tap('说说你的看法吧～')
+  await app.type('说说你的看法吧', '恭喜封顶')
+  await app.loseAnswer(/comment_add/)
+  await app.tap('确定')
+  await app.see(/没有收到回应/)
+  await app.tap('确定')
+  await app.tap('确定')
+  await app.see(/仍要再提交一次吗/)
+  await app.shot('lost-comment')
+  await app.tap('取消')
+  await app.tap('取消')
+  await app.see('恭喜封顶')
+  expect(await app.standin.requests('note/comment_add')).toHaveLength(1)
+})
+
 test('commission whose answer got lost shows in the balance', async () => {
   await app.login(PROMOTER, true)
   await app.open('pages_d/users/user_payment/index')

@@ -1,17 +1,11 @@
 import { hasNetwork } from '@/platform/network'
 import { confirm, toast } from '@/utils/feedback'
+import { isCovered } from '@/utils/layers'
 import { currentRoute, openPage } from '@/utils/navigate'
 import type { Route } from '@/utils/routes'
 import { presentUser } from '@/utils/user'
 import type { Adding, Endpoint } from './endpoint'
 import { ApiFailure, isRefusal, takeFailure, tellUnlessTaken } from './failure'
-
-/** What may have been done although no answer came. The user hears of it once the page shows how things stand. */
-export class LostAnswer extends ApiFailure {
-  override name = 'LostAnswer'
-  /** Runs when the user goes where it shows whether it was done. */
-  onLook = () => {}
-}
 
 /** What shows the state at the server, and whether it is in sight. */
 const renewals = new Map<() => unknown, () => boolean>()
@@ -20,6 +14,14 @@ const renewals = new Map<() => unknown, () => boolean>()
 export function onLostAnswer(load: () => unknown, isInSight = () => true) {
   renewals.set(load, isInSight)
   return () => void renewals.delete(load)
+}
+
+const lookers = new Set<() => void>()
+
+/** `hear` runs when the user goes where it shows whether something was done, or knows that it was; gives what ends that. */
+export function onLook(hear: () => void) {
+  lookers.add(hear)
+  return () => void lookers.delete(hear)
 }
 
 /** Resolves to whether the page shows how things stand at the server. */
@@ -43,10 +45,10 @@ interface Told {
 }
 
 function tell({ notice, route, query, arrived, forget }: Told) {
-  const failure = new LostAnswer(0, notice)
+  const failure = new ApiFailure(0, notice)
   tellUnlessTaken(failure, async () => {
     const looks = await confirm({ content: notice, ...(route ? { confirmText: '去查看' } : { notice: true }) })
-    if (arrived || (looks && route)) failure.onLook()
+    if (arrived || (looks && route)) lookers.forEach((hear) => hear())
     if (!looks || !route) return
     forget()
     openPage(route, query)
@@ -89,10 +91,12 @@ export async function sendOnce<Answer>(endpoint: Endpoint, { at }: Adding, sent:
     const isRenewed = await renewPage()
     const [place, query] = typeof at === 'function' ? at(sent) : [at]
     const route = place === currentRoute() ? undefined : place
-    const isShown = isRenewed && !route
+    // Who has a sheet before them can't see what has changed below.
+    const isShown = isRenewed && !route && !isCovered()
     if (arrived || isShown) forget()
     else begun.set(name, true)
+    const advice = isShown ? '页面已更新，请核对后再继续。' : route ? '请先查看，以免重复。' : '请留意结果，以免重复。'
     if (arrived) throw tell({ notice: `${error.message}。上次提交可能已经成功。`, route, query, arrived, forget })
-    throw tell({ notice: `没有收到回应，可能已经成功。${isShown ? '页面已更新，请核对后再继续。' : '请先查看，以免重复。'}`, route, query, forget })
+    throw tell({ notice: `没有收到回应，可能已经成功。${advice}`, route, query, forget })
   }
 }

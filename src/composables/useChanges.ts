@@ -67,14 +67,23 @@ export function afterLogin(reload: () => void, { here = false } = {}) {
 }
 
 /**
- * Loads again what tells whether something was done whose answer got lost. `load` resolves to whether it has loaded.
+ * Loads again what tells whether something was done whose answer got lost: at once while the page is in sight, else when
+ * it shows next. `load` resolves to whether it has loaded.
  * Lists, and what `whenShown` loads, come by themselves.
  */
 export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
   let visible = true
-  onShow(() => (visible = true))
+  let stale = false
+  onShow(() => {
+    visible = true
+    if (stale) load()
+    stale = false
+  })
   onHide(() => (visible = false))
-  onScopeDispose(onLostAnswer(load, () => visible && isKnown()))
+  onScopeDispose(onLostAnswer(load, () => {
+    stale = !visible && isKnown()
+    return visible && isKnown()
+  }))
 }
 
 /**
@@ -83,8 +92,10 @@ export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
  */
 export function whenShown(load: () => unknown) {
   let shows = 0
+  let visible = true
 
   onShow(async () => {
+    visible = true
     const mine = ++shows
     load()
     const work = workUnderWay()
@@ -92,6 +103,9 @@ export function whenShown(load: () => unknown) {
     await work
     if (mine === shows) load()
   })
-  onHide(() => void shows++)
-  whenAnswerLost(load)
+  onHide(() => {
+    visible = false
+    shows++
+  })
+  onScopeDispose(onLostAnswer(load, () => visible))
 }

@@ -1,7 +1,6 @@
 import { onShow } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { tellIfQuiet } from '@/api/failure'
-import { LostAnswer } from '@/api/lostAnswers'
 import { askLoginForTap } from '@/app/session'
 import { toast } from '@/utils/feedback'
 import { noteWork, withLoading } from '@/utils/loading'
@@ -55,8 +54,6 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     } catch (error) {
       tellIfQuiet(error, toast)
       askLoginForTap(error)
-      // Who has seen that it arrived goes back without a question.
-      if (unsaved && error instanceof LostAnswer) error.onLook = unsaved.saved
     } finally {
       sending = false
       busy.value = isDone && !stays

@@ -1,10 +1,11 @@
 import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
-import { inject, provide, watch, type InjectionKey } from 'vue'
+import { inject, onScopeDispose, provide, watch, type InjectionKey } from 'vue'
+import { onLook } from '@/api/lostAnswers'
 import { confirm } from '@/utils/feedback'
+import { isCovered } from '@/utils/layers'
 import { isLeaving, leavePages, noteTopPage } from '@/utils/navigate'
 import { keepTyped, presentUser } from '@/utils/user'
 import { isUploading } from './uploadsUnderWay'
-import { isCovered } from './useLayer'
 
 /** Of an ID card and a bank card, in whatever form they stand. */
 const cardSecrets = [
@@ -53,8 +54,16 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   /** Until then something may still wait here from the last time. */
   let begun = false
   const user = presentUser()
-  const hasUnsaved = () => Boolean(input()) || isUploading()
+  let visible = true
+  /** What the user has looked up at the server: they know how it stands. */
+  let known = ''
+  function unsavedInput() {
+    const unsaved = input()
+    return unsaved && JSON.stringify(unsaved) !== known ? unsaved : undefined
+  }
+  const hasUnsaved = () => Boolean(unsavedInput()) || isUploading()
   provide(asksToLeave, true)
+  onScopeDispose(onLook(() => visible && (known = JSON.stringify(input() ?? ''))))
 
   function forget() {
     user.begun.delete(page())
@@ -67,7 +76,7 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
 
   /** Leaves behind what there is to lose. */
   function keep() {
-    const unsent = left ? undefined : input()
+    const unsent = left ? undefined : unsavedInput()
     if (!unsent) return void (begun && drop())
     user.begun.set(page(), unsent)
     user.typed.set(page(), withoutSecrets(unsent, [...cardSecrets, ...secrets]))
@@ -92,9 +101,15 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     leave()
     return true
   })
-  onHide(keep)
+  onHide(() => {
+    visible = false
+    keep()
+  })
   // The page itself holds it again.
-  onShow(() => begun && forget())
+  onShow(() => {
+    visible = true
+    if (begun) forget()
+  })
   onUnload(() => {
     keep()
     left = true
