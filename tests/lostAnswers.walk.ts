@@ -48,6 +48,24 @@ test('an address whose answer got lost stands in the list below its form, which 
   await app.see(/77号$/)
 })
 
+test('a note whose answer got lost is found on the page of who wrote it', async () => {
+  await app.login(WORKER, true)
+  await app.open('pages_d/discover/discoverCreate/index')
+  const chooser = app.page.waitForEvent('filechooser')
+  await app.tap('添加照片')
+  await app.tap('相册选择')
+  await (await chooser).setFiles({ name: 'site.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgo=', 'base64') })
+  await app.type('填写标题会有更多赞噢~', '今天浇筑顺利')
+  await app.tap('去添加')
+  await app.tap('工地日常')
+  await app.tap('确定')
+  await app.loseAnswer(/note\/save/)
+  await app.tap('发布')
+  await app.tap('去查看')
+  await app.see('今天浇筑顺利')
+  await app.see('正在审核')
+})
+
 test('what a sheet has sent is not sent again without a question, since the sheet hides whether it was done', async () => {
   await app.login(WORKER, true)
   await app.open('pages_d/discover/discoverDetails/index', { id: 1 })

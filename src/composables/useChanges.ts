@@ -28,6 +28,14 @@ export function announce(topic: Topic) {
   listeners.get(topic)?.forEach((listener) => listener())
 }
 
+/** Gives what tells whether the page is in sight. */
+function noteSight() {
+  let visible = true
+  onShow(() => (visible = true))
+  onHide(() => (visible = false))
+  return () => visible
+}
+
 /** Gives what runs `reload`: at once while the page is in sight, else when it shows next. */
 function inSight(reload: () => void, { here = true, later = true } = {}) {
   let visible = true
@@ -56,6 +64,9 @@ export function whenChanged(topic: Topic, reload: () => void, { elsewhere = fals
   onUnload(leave)
   // Part of a page may go before it.
   onScopeDispose(leave)
+  const isVisible = noteSight()
+  // What the page above has sent may have changed it, too.
+  onScopeDispose(onLostAnswer(listener, () => !isVisible()))
 }
 
 /**
@@ -72,17 +83,11 @@ export function afterLogin(reload: () => void, { here = false } = {}) {
  * Lists, and what `whenShown` loads, come by themselves.
  */
 export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
-  let visible = true
-  let stale = false
-  onShow(() => {
-    visible = true
-    if (stale) load()
-    stale = false
-  })
-  onHide(() => (visible = false))
+  const isVisible = noteSight()
+  const loadLater = inSight(load, { here: false })
   onScopeDispose(onLostAnswer(load, () => {
-    stale = !visible && isKnown()
-    return visible && isKnown()
+    if (isKnown()) loadLater()
+    return isVisible() && isKnown()
   }))
 }
 
@@ -91,11 +96,10 @@ export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
  * and not waited for, has arrived only then.
  */
 export function whenShown(load: () => unknown) {
+  const isVisible = noteSight()
   let shows = 0
-  let visible = true
 
   onShow(async () => {
-    visible = true
     const mine = ++shows
     load()
     const work = workUnderWay()
@@ -103,9 +107,6 @@ export function whenShown(load: () => unknown) {
     await work
     if (mine === shows) load()
   })
-  onHide(() => {
-    visible = false
-    shows++
-  })
-  onScopeDispose(onLostAnswer(load, () => visible))
+  onHide(() => void shows++)
+  onScopeDispose(onLostAnswer(load, isVisible))
 }

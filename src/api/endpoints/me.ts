@@ -68,7 +68,7 @@ export const me = {
   rechargeList: post<None, PointsOffer[]>('POST', 'Signservice/recharge_list'),
   rechargeRecord: post<{ page: number }, { data: Recharge[] }>('POST', 'Signservice/wd_recharge_list'),
   bid_invoice_list: post<{ type: 0 | 1 | 2; page: number }, Paged<BidInvoice>>('GET', 'bid_invoice/index'),
-  createInvoice: addsUp(post<InvoiceApplication>('POST', 'bid_invoice/createInvoice'), { at: 'meinfo/invoice/index/index' }),
+  createInvoice: addsUp(post<InvoiceApplication>('POST', 'bid_invoice/createInvoice'), { at: () => ['meinfo/invoice/index/index', { index: 1 }] }),
   getTitleList: post<{ type?: 1 | 2 }, InvoiceTitle[]>('GET', 'bid_invoice/getTitleList'),
   editTitle: addsUp(post<InvoiceTitle>('POST', 'bid_invoice/editTitle'), { at: 'meinfo/invoice/incoiceRegulate/incoiceRegulate', unless: ({ id }) => id }),
   invoiceDel: post<{ id: Id }>('POST', 'bid_invoice/delTitle'),

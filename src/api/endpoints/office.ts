@@ -24,7 +24,7 @@ import type { Id } from '../types/values'
 const records = get<OwnRecordsQuery, Paged<OwnRecord>>
 const record = call<OwnRecordKey, OwnRecord | null>
 const save = call<OwnRecordFields>
-const add = (path: string, at: Route) => addsUp(save('POST', path), { at })
+const add = (path: string, at: Route) => addsUp(save('POST', path), { at: ({ eid }) => [at, { eid }] })
 const remove = post<OwnRecordKey>
 const removeByGet = get<OwnRecordKey>
 

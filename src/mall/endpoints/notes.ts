@@ -1,4 +1,5 @@
 import { addsUp } from '@/api/endpoint'
+import { readStored } from '@/utils/storage'
 import type { Flag, Id } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -120,7 +121,10 @@ export const notes = {
   communityTopicApi: openGet<object, { id: number; name: string; is_recommend: Flag }[]>('note/topics'),
   communityListApi: openGet<NoteQuery & Paging, Note[]>('note/list'),
   communityInfoApi: openGet<{ id: Id }, NoteDetail | null>('note/detail'),
-  communitySaveApi: addsUp(post<NoteForm, { id: number }>('note/save'), { at: 'pages_d/discover/discoverUser/index', unless: ({ id }) => id }),
+  communitySaveApi: addsUp(post<NoteForm, { id: number }>('note/save'), {
+    at: () => ['pages_d/discover/discoverUser/index', { id: readStored('UID'), is_store: 2 }],
+    unless: ({ id }) => id,
+  }),
   communityDelApi: post<{ id: Id }, Nothing>('note/delete'),
   communityShareApi: post<{ id: Id }, Nothing>('note/share'),
   communityLikeApi: post<Mark & { is_store?: Id }, Nothing>('note/like'),
