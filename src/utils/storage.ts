@@ -1,9 +1,12 @@
 import { memberKeys, phoneKeys, type Stored, type StoredKey, type StoredKeys } from './storedKeys'
 
+/** What the phone had no room for, as JSON texts: it holds as long as the app runs. */
+const unstored = new Map<string, string>()
+
 /** What is stored under the key, if anything. */
 export function readStored<Key extends StoredKey>(key: Key): Stored<Key> | undefined {
   try {
-    const value = uni.getStorageSync(key)
+    const value = unstored.has(key) ? JSON.parse(unstored.get(key)!) : uni.getStorageSync(key)
     // The platforms answer an empty text for a key that isn't there.
     return value === '' ? undefined : value
   } catch {
@@ -11,19 +14,22 @@ export function readStored<Key extends StoredKey>(key: Key): Stored<Key> | undef
   }
 }
 
-/** False when the storage can't take the value; the caller goes on. */
+/** False when the value won't outlast this run. */
 export function writeStored<Key extends StoredKey>(key: Key, value: Stored<Key>): boolean {
   try {
     uni.setStorageSync(key, value)
+    unstored.delete(key)
     return true
   } catch (error) {
     console.error('文件缓存保存失败', error)
+    unstored.set(key, JSON.stringify(value))
     return false
   }
 }
 
 function remove(keys: string[]) {
   for (const key of keys) {
+    unstored.delete(key)
     try {
       uni.removeStorageSync(key)
     } catch {
@@ -39,7 +45,7 @@ const stays = new Set<string>([...phoneKeys, ...memberKeys])
 /** Leaves nothing of a login, nor anything that an older version of the app may have stored. */
 export const forgetLogin = () =>
   // The framework keeps notes of its own.
-  remove(uni.getStorageInfoSync().keys.filter((key) => !/^(__|uni)/i.test(key) && !stays.has(key)))
+  remove([...uni.getStorageInfoSync().keys, ...unstored.keys()].filter((key) => !/^(__|uni)/i.test(key) && !stays.has(key)))
 
 type Things = Partial<StoredKeys>
 
