@@ -212,6 +212,14 @@ async function flood(count: number) {
   }
 }
 
+test('who left the app from a room is told of what is written there later', async () => {
+  await workerInRoom()
+  await app.open('')
+  await app.page.locator('.tab-bar .badge').waitFor()
+  await flood(1)
+  await app.page.getByRole('alert').waitFor()
+})
+
 test('older messages load above without moving what is read, and a visit elsewhere keeps the place', async () => {
   await app.login(WORKER.phone)
   await flood(120)

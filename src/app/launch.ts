@@ -16,8 +16,8 @@ import { findNetwork } from './network'
 import { openNotice } from './notices'
 import { beginVisit } from './visit'
 
-/** Once-per-run notices of the job board, and the place where the last run was. */
-const keysOfLastRun = ['locMes', 'locCityId', 'showOut'] as const
+/** Once-per-run notices of the job board, the place where the last run was, and the chat room that it ended in. */
+const keysOfLastRun = ['locMes', 'locCityId', 'showOut', 'imRoomId'] as const
 
 export function launch(query: Record<string, string> = {}) {
   followLinks()
