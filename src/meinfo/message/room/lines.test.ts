@@ -41,11 +41,13 @@ test('a block stays in its chapter while others come before and after it', () =>
   expect(all.every(({ lines, before }) => (before?.time ?? -301) === lines[0]!.time - 1)).toBe(true)
 })
 
-test('who writes at the same moment as another sees the order of the service', () => {
+test.each([0, 12, 13])('who writes at the same moment as another sees the order of the service, with %i lines before', (count) => {
   const line = (id: string, place?: [number, number]) => ({ id, place }) as Line
-  let blocks = [line('a', [1, 1]), line('mine'), line('c', [2, 3])].reduce(withNewest, [] as Block[])
-  blocks = withNewest(withPlace(blocks, 'mine', [2, 4]), line('b', [2, 2]))
-  expect(blocks.flatMap(({ lines }) => lines.map(({ id }) => id))).toEqual(['a', 'b', 'c', 'mine'])
+  const before = Array.from({ length: count }, (_, index) => line(`${index}`, [0, index]))
+  let blocks = [...before, line('a', [1, 1]), line('mine'), line('too'), line('c', [2, 3])].reduce(withNewest, [] as Block[])
+  blocks = withPlace(withPlace(blocks, 'mine', [2, 5]), 'too', [2, 4])
+  blocks = withNewest(blocks, line('b', [2, 2]))
+  expect(blocks.flatMap(({ lines }) => lines.map(({ id }) => id)).slice(count)).toEqual(['a', 'b', 'c', 'too', 'mine'])
 })
 
 test('a conversation is read from its id, and a notice leads the other side back into it', () => {

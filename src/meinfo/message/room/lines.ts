@@ -88,12 +88,13 @@ const isBefore = (one?: Place, other?: Place) =>
 
 /** Members who write at once all see the service's order. */
 export function withNewest(blocks: Block[], line: Line): Block[] {
-  const last = blocks.at(-1)
-  const next = last?.lines.findIndex(({ place }) => isBefore(line.place, place)) ?? -1
-  if (!last || (next < 0 && last.lines.length >= FULL)) return [...blocks, { key: (last?.key ?? -1) + 1, lines: [line] }]
-  const lines = [...last.lines]
+  const follows = ({ place }: Line) => isBefore(line.place, place)
+  const block = blocks.find(({ lines }) => lines.some(follows)) ?? blocks.at(-1)
+  const next = block?.lines.findIndex(follows) ?? -1
+  if (!block || (next < 0 && block.lines.length >= FULL)) return [...blocks, { key: (block?.key ?? -1) + 1, lines: [line] }]
+  const lines = [...block.lines]
   lines.splice(next < 0 ? lines.length : next, 0, line)
-  return [...blocks.slice(0, -1), { ...last, lines }]
+  return blocks.map((each) => (each === block ? { ...block, lines } : each))
 }
 
 export const without = (blocks: Block[], id: string): Block[] =>
@@ -106,12 +107,12 @@ export const without = (blocks: Block[], id: string): Block[] =>
 
 /** Notes where the service has put a line that was on its way. */
 export function withPlace(blocks: Block[], id: string, place: Place) {
-  const lines = blocks.at(-1)?.lines ?? []
+  const lines = blocks.flatMap((block) => block.lines)
   const at = lines.findIndex((line) => line.id === id)
   const line = lines[at]
   if (!line) return blocks
   line.place = place
-  const isMisplaced = lines.slice(at).some((later) => isBefore(later.place, place))
+  const isMisplaced = lines.some((other, index) => (index < at ? isBefore(place, other.place) : isBefore(other.place, place)))
   return isMisplaced ? withNewest(without(blocks, id), line) : blocks
 }
 
