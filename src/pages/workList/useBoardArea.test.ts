@@ -42,6 +42,18 @@ test('a role comes back to the area that was picked for it, also without a place
   expect(area.label.value).toBe('上海市')
 })
 
+test('a role that was chosen on another page has none of the areas that were picked in the others', () => {
+  const area = useBoardArea(emptyFilter())
+  area.pick(1, [shanghai])
+  area.restore(2)
+  expect(area.label.value).toBe('北京市')
+  findPlace()
+  area.restore(2)
+  expect(area.label.value).toBe('朝阳区')
+  area.restore(1)
+  expect(area.label.value).toBe('上海市')
+})
+
 test('a search for the place that fails leaves the area', () => {
   const area = useBoardArea(emptyFilter())
   findPlace()

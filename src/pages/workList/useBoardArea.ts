@@ -11,22 +11,23 @@ import type { BoardFilter } from './boardQuery'
 export function useBoardArea(filter: BoardFilter) {
   const loc = useLocStore()
   const chosen = ref<ChosenArea[]>([BEIJING])
-  /** A place that is found late doesn't replace what the member has picked. */
-  let isPicked = false
+  /** What the member has picked in this visit: a place that is found late doesn't replace it. */
+  const picks = new Map<RoleNumber, ChosenArea[]>()
+  /** Where they are, for roles without a choice. */
+  let here: ChosenArea = BEIJING
   const label = computed(() => areaLabel(chosen.value[0]!.area_name))
 
   const storedFor = (role: RoleNumber) => {
     const list = readStored(roles[role].cityKey)
-    return list && list[0]?.area_id ? list : null
+    return list?.[0]?.area_id ? list : undefined
   }
 
   function locatedArea(): ChosenArea | undefined {
     return loc.locMes?.district ? areaOfPlace(areaTree(), loc.locMes) : undefined
   }
 
-  function apply(list: ChosenArea[], picked: boolean) {
+  function apply(list: ChosenArea[]) {
     const point = loc.isHere ? loc.locMes?.loc : undefined
-    isPicked = picked
     chosen.value = list
     filter.area_id = list[0]!.area_id
     filter.lat = point ? String(point.lat) : ''
@@ -37,20 +38,22 @@ export function useBoardArea(filter: BoardFilter) {
     chosen,
     label,
 
-    /** The member's choice, else where they are, else the area so far. The choice for subcontracts lasts a visit. */
+    /** The member's choice for this role, else where they are. The choice for subcontracts lasts a visit. */
     restore(role: RoleNumber) {
-      const stored = role !== 3 && storedFor(role)
-      if (stored) apply(stored, true)
-      else apply(isPicked ? chosen.value : [locatedArea() ?? chosen.value[0]!], isPicked)
+      here = locatedArea() ?? here
+      apply((role === 3 ? undefined : storedFor(role)) ?? picks.get(role) ?? [here])
     },
 
     /** Each role has an area of its own: the member's choice, else where they are; the last one while neither is known. */
     switchRole(role: RoleNumber) {
-      const stored = storedFor(role)
-      if (stored) return apply(stored, true)
+      const choice = storedFor(role)
+      if (choice) {
+        picks.set(role, choice)
+        return apply(choice)
+      }
       const ids = readStored('locCityId')
       if (!ids) return
-      const here = {
+      const found = {
         area_id: ids.districtId || ids.cityId,
         area_name: ids.district || ids.city,
         province: ids.province,
@@ -58,13 +61,14 @@ export function useBoardArea(filter: BoardFilter) {
         province_id: ids.provinceId,
         city_id: ids.cityId,
       }
-      writeStored(roles[role].cityKey, [here])
-      apply([here], false)
+      writeStored(roles[role].cityKey, [found])
+      apply([found])
     },
 
     pick(role: RoleNumber, list: ChosenArea[]) {
       writeStored(roles[role].cityKey, list)
-      apply(list, true)
+      picks.set(role, list)
+      apply(list)
     },
   }
 }
