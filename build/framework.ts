@@ -22,6 +22,15 @@ const browserMends = [
     fault: /: findUniTarget\(target\)/,
     mended: ': findUniTarget(target.isConnected ? target : currentTarget)',
   },
+  // The way back closed as many pages as it leads past, also the one below a page that was still to come.
+  { file: /uni-h5\.es\.js$/, fault: 'i > end; i--', mended: 'i >= 0 && getPage$$BasePage(keys[i]).id > getStateId(); i--' },
+  // An address that somebody types, or a link names, opens a page above the last one, like any other.
+  { file: /uni-h5\.es\.js$/, fault: 'let id = /* @__PURE__ */ getStateId();', mended: '$& window.newPageId = () => ++id;' },
+  {
+    file: /vue-router\.mjs$/,
+    fault: /else \{\s*replace\(to\);/,
+    mended: 'else { historyState.value = { ...fromState, back: from, forward: null, position: fromState.position + 1 }; replace(to, { __id__: newPageId() });',
+  },
   // The app draws its own tab bar.
   { file: /uni-h5\.es\.js$/, fault: /__UNI_FEATURE_TABBAR__ && createTabBarTsx\(.*?\)/, mended: 'null' },
   // Reading a key that isn't stored throws inside; an error would record its stack each time.
@@ -41,7 +50,9 @@ export function mendFramework(): Plugin {
   return {
     name: 'mend-framework',
     transform(code, id) {
-      const found = mends.filter(({ file }) => file.test(id))
+      // The development server adds a version to the names of packages' files.
+      const name = id.split('?')[0]!
+      const found = mends.filter(({ file }) => file.test(name))
       for (const mend of found) {
         const mended = code.replace(mend.fault, mend.mended)
         if (mended !== code) lost.delete(mend)

@@ -32,6 +32,21 @@ test('a notice goes on to the page that follows', async () => {
   expect(await app.text('请输入反馈内容').count()).toBe(1)
 })
 
+test('who goes back while a page is about to lead on stays where they went', async () => {
+  await app.login('13800000001')
+  await app.open('')
+  await app.page.locator('.job-card').first().waitFor()
+  await app.standin.next({ path: 'member/bank_card_package', delay: 1000 })
+  await app.openNext('meinfo/bindbanklist/bindbanklist')
+  await app.see('身份信息')
+  await app.page.goBack()
+  await app.page.waitForTimeout(1500)
+  await app.page.locator('.job-card').first().tap()
+  await app.see('职位详情')
+  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await app.page.locator('.job-card').first().waitFor()
+})
+
 test('a wide window shows a phone in its middle, and keeps sheets and web pages on it', async () => {
   const isOnPhone = async (selector: string) =>
     expect(await app.page.locator(selector).boundingBox()).toMatchObject({ x: 452.5, width: 375 })

@@ -1,5 +1,5 @@
 import { onLoad, onShow } from '@dcloudio/uni-app'
-import { leavePages, noteTopPage } from '@/utils/navigate'
+import { isLeaving, leavePages, noteTopPage } from '@/utils/navigate'
 
 /** By then the way back to the page has been drawn. */
 const BACK_MS = 300
@@ -20,7 +20,9 @@ export function useLeave() {
 
   return function leave(ms = 0, way: () => void = leavePages) {
     const go = () => {
-      if (isOnTop()) way()
+      // The user may be on the way back just now, or be asked whether to go.
+      if (isLeaving()) setTimeout(go, BACK_MS)
+      else if (isOnTop()) way()
       else waiting = go
     }
     if (ms) setTimeout(go, ms)

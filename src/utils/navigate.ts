@@ -126,10 +126,10 @@ export function reopenPage(page: unknown) {
   onceTrue(isOnTop, () => isOnTop() && openPage(route, query, { how }))
 }
 
-/** Notes the page on top; the answer tells later whether it still is. */
+/** Notes the page on top; the answer tells later whether it still is, and stays there. */
 export function noteTopPage() {
   const page = getCurrentPages().at(-1)
-  return () => getCurrentPages().at(-1) === page
+  return () => getCurrentPages().at(-1) === page && !isLeaving()
 }
 
 function parse<T>(text: unknown, fallback: T): T {
