@@ -3,7 +3,9 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { takeFailure } from '@/api/failure'
 import { answer, seen, settled } from '@/testing/uni'
 import { askChat, hearMessages, signInToChat } from './chat'
-import { expireLogin } from './session'
+import { asked } from '@/utils/feedback'
+import { becomeHost, topPage } from '@/utils/hosts'
+import { expireLogin, logins } from './session'
 
 const handlers = vi.hoisted(() => new Map<string, Set<(event: { data: unknown }) => void>>())
 const client = vi.hoisted(() => ({
@@ -103,4 +105,17 @@ test('a member who signed in elsewhere is told once and logged out', async () =>
   await settled()
   expect(seen.modals).toEqual(['当前账号在其他设备登录，如果不是本人操作，请及时修改密码'])
   expect(uni.getStorageSync('token')).toBe('')
+})
+
+test('the notice of a login that has ended goes with the next one, which stays', async () => {
+  const leave = becomeHost(topPage())
+  raise('kickedOut', { type: 'multipleDevice' })
+  await settled()
+  expireLogin()
+  await signIn('im_2')
+  logins.value++
+  await settled()
+  expect(asked.map(({ open }) => open)).toEqual([false])
+  expect(uni.getStorageSync('token')).toBe('im_2')
+  leave()
 })

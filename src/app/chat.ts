@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import { ApiFailure, LOGIN_ENDED, tellUnlessTaken } from '@/api/failure'
@@ -11,7 +11,7 @@ import { confirm, toast } from '@/utils/feedback'
 import { readStored } from '@/utils/storage'
 import { announceMessage } from './chatBanner'
 import { inTurn } from './leaveChat'
-import { logout } from './session'
+import { logins, logout } from './session'
 
 const PLATFORM_ACCOUNT = 'C2Cadministrator'
 const READY_MS = 15_000
@@ -120,12 +120,15 @@ function listen(client: ChatClient) {
 }
 
 async function leave(kind: string) {
+  const token = readStored('token')
   // A newer login on this very device has taken over.
-  if (readStored('token') !== signedInBy) return
+  if (token !== signedInBy) return
 
   const elsewhere = kind === TYPES.KICKED_OUT_MULT_ACCOUNT || kind === TYPES.KICKED_OUT_MULT_DEVICE
   const content = elsewhere
     ? '当前账号在其他设备登录，如果不是本人操作，请及时修改密码'
     : '当前身份已过期，请重新登录'
-  if (await confirm({ title: '', content, notice: true, confirmText: '我知道了' })) logout()
+  const until = new Promise<void>((resolve) => watch(logins, () => resolve(), { once: true }))
+  const isRead = await confirm({ title: '', content, notice: true, confirmText: '我知道了', until })
+  if (isRead && (readStored('token') ?? token) === token) logout()
 }

@@ -25,6 +25,8 @@ interface Question {
   cancelText?: string
   /** Leaves only the confirm button. */
   notice?: boolean
+  /** Takes the question back: it is no matter any more. */
+  until?: Promise<unknown>
 }
 
 /** Something that waits on its page for an answer. It stays until its way out has been drawn. */
@@ -45,7 +47,7 @@ let count = 0
 
 export const forget = (entry: Asked) => void asked.splice(asked.indexOf(entry), 1)
 
-function ask<Answer>(page: unknown, what: Pick<Asked, 'question' | 'choice' | 'sheet'>) {
+function ask<Answer>(page: unknown, what: Pick<Asked, 'question' | 'choice' | 'sheet'>, until?: Promise<unknown>) {
   return new Promise<Answer | undefined>((resolve) => {
     const entry: Asked = shallowReactive({
       id: ++count,
@@ -58,6 +60,7 @@ function ask<Answer>(page: unknown, what: Pick<Asked, 'question' | 'choice' | 's
       },
     })
     asked.push(entry)
+    until?.then(() => entry.answer())
   })
 }
 
@@ -66,9 +69,9 @@ export const openSheet = <Answer>(component: Component, props: object) =>
   ask<Answer>(hostOnTop(), { sheet: { component: markRaw(component), props } })
 
 /** Asks the user; anything but the confirm button is a no. */
-export async function confirm({ title = '提示', ...question }: Question): Promise<boolean> {
+export async function confirm({ title = '提示', until, ...question }: Question): Promise<boolean> {
   const page = hostOnTop()
-  if (page) return Boolean(await ask(page, { question: { title, ...question } }))
+  if (page) return Boolean(await ask(page, { question: { title, ...question } }, until))
   const { notice = false, ...texts } = question
   return new Promise((resolve) => {
     uni.showModal({
