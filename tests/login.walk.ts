@@ -122,6 +122,23 @@ test('who leaves before the answer comes stays where they went', async () => {
   expect(app.page.url()).toContain('search/workSearch')
 })
 
+test('who logs in as somebody else meanwhile is not taken back by a slow login', async () => {
+  await openLogin()
+  await agree()
+  await askForCode()
+  await app.standin.next({ path: BY_CODE, delay: 8000 })
+  const answer = app.page.waitForResponse((response) => response.url().endsWith(BY_CODE))
+  await app.tap('登录')
+  await app.see('提交中')
+  await app.page.goBack()
+  await app.tap('我的')
+  await app.tap('请登录')
+  await app.enterAs('13800000014')
+  await answer
+  await app.page.waitForTimeout(1000)
+  await app.see('郑海霞')
+})
+
 test('nobody is kept by a slow network after the login', async () => {
   await openLogin()
   await agree()

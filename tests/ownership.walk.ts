@@ -39,6 +39,24 @@ test('a form is empty for whoever logs in over it, and as it was for its member'
   await expect.poll(written).toBe('登录老是失效')
 })
 
+test('a form opens anew for whoever logs in over it, also when they are back before the login is', async () => {
+  await app.login(WORKER)
+  await app.open(FEEDBACK)
+  await app.page.locator('textarea').fill('登录老是失效')
+  await app.standin.next({ path: 'Users/feedback', code: 215 })
+  await app.tap('确认提交')
+  await app.tap('密码登录')
+  await app.type('请输入手机号', PROMOTER)
+  await app.type('请输入您的登录密码', 'abc123456')
+  await app.standin.next({ path: 'Login/index', delay: 1500 })
+  await app.tap('登录')
+  await app.tap('同意并登录')
+  await app.see('提交中')
+  await app.page.goBack()
+  await app.see('登录成功')
+  await expect.poll(written).toBe('')
+})
+
 test('what was put aside survives the logout, for its member alone', async () => {
   await app.login(WORKER)
   await app.open(STORE, { sign_service_type: 2 })

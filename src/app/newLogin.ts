@@ -14,7 +14,7 @@ import { nowSeconds } from '@/utils/time'
 import { welcomeMember } from '@/utils/user'
 import { signInToChat } from './chat'
 import { bindInviter } from './inviter'
-import { clearSession, isLoggedIn, logins } from './session'
+import { beginLogin, clearSession, isAnyoneLoggedIn, logins } from './session'
 
 export type LoginWay = '验证码登录' | '账号密码登录' | '手机号一键登录'
 
@@ -28,10 +28,17 @@ async function findMember({ token }: LoginResult): Promise<Member> {
   return needResult({ ...answer, result: token && answer.result?.member_id ? answer.result : null })
 }
 
-/** Keeps a new login and starts all that belongs to it, whichever way it came. Resolves to the member's record. */
-export async function completeLogin(login: LoginResult, way: LoginWay): Promise<Member> {
+/** What asks for a login. It may come to none, as when the user changes their mind. */
+export type AskLogin = () => Promise<LoginResult | false | undefined>
+
+/** Keeps a new login and starts all that belongs to it, whichever way it comes. Resolves to the member's record. */
+export async function logIn(ask: AskLogin, way: LoginWay): Promise<Member | false | undefined> {
+  const takeOver = beginLogin()
+  const login = await ask()
+  if (!login) return login
   const member = await findMember(login)
-  if (isLoggedIn()) clearSession()
+  takeOver()
+  if (isAnyoneLoggedIn()) clearSession()
   writeStored('token', login.token)
   writeStored('loginType', way)
   writeStored('userPhone', member.username ?? '')

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { ApiFailure, isLoginMissing } from '@/api/failure'
+import { ApiFailure, isLoginMissing, LOGIN_CHANGED } from '@/api/failure'
 import { forgetFiles } from '@/platform/files'
 import { useAppStore } from '@/store/app'
 import { useCooperationStore } from '@/store/cooperation'
@@ -19,6 +19,24 @@ import { leaveChat } from './leaveChat'
 const LOGIN_PAGE = 'login/login/login'
 
 export const isLoggedIn = () => Boolean(readStored('token'))
+
+/** At the platform, or at the mall alone. */
+export const isAnyoneLoggedIn = () => isLoggedIn() || useAppStore().isLogin
+
+let begun = 0
+let newest = 0
+
+/**
+ * Notes that a login begins. What it gives is called when the login is there, and refuses one whose answer comes
+ * after that of a newer one.
+ */
+export function beginLogin() {
+  const mine = ++begun
+  return () => {
+    if (mine < newest) throw new ApiFailure(LOGIN_CHANGED, '', null, false)
+    newest = mine
+  }
+}
 
 /** Counts the logins of this run: pages that lacked one load again. */
 export const logins = ref(0)
@@ -46,10 +64,8 @@ export function openLogin(pageTo?: Route) {
 
 /** Leaves nothing of the member for whoever logs in next. */
 export function clearSession() {
-  if (isLoggedIn()) {
-    leaveChat()
-    forgetFiles()
-  }
+  if (isLoggedIn()) leaveChat()
+  if (isAnyoneLoggedIn()) forgetFiles()
   dismissMember()
   useAppStore().logout()
 

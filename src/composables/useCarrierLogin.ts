@@ -22,7 +22,7 @@ export function useCarrierLogin(sheet: CarrierSheet) {
     return available.value
   }
 
-  /** Resolves to a login for `completeLogin`, to nothing when the user closed the sheet, and to false when it failed. */
+  /** Resolves to a login for `logIn`, to nothing when the user closed the sheet, and to false when it failed. */
   async function login(): Promise<LoginResult | false | undefined> {
     if (open.value) return
     open.value = true

@@ -9,6 +9,7 @@ export function noteSight() {
   onShow(() => (isInSight.value = true))
   onHide(() => (isInSight.value = false))
   provide(key, isInSight)
+  return isInSight
 }
 
 /** Whether the page around is in sight: neither below another one nor in the background. */

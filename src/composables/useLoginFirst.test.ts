@@ -5,7 +5,7 @@ import { answer, pages, seen } from '@/testing/uni'
 import { useQuickLoginFirst } from './useLoginFirst'
 
 vi.mock('@/platform/carrierLogin')
-vi.mock('@/app/newLogin', () => ({ completeLogin: async () => {} }))
+vi.mock('@/app/newLogin', () => ({ logIn: (ask: () => unknown) => ask() }))
 
 const grant = { access_token: 'a', openid: 'o' }
 const done = { state: 'done' } as const

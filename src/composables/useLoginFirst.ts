@@ -1,7 +1,7 @@
 import { onShow } from '@dcloudio/uni-app'
 import { quietly } from '@/api/failure'
 import { countAsShortVideo } from '@/app/inviter'
-import { completeLogin } from '@/app/newLogin'
+import { logIn } from '@/app/newLogin'
 import { isLoggedIn, requireLogin } from '@/app/session'
 import { withLoading } from '@/utils/loading'
 import { useCarrierLogin } from './useCarrierLogin'
@@ -33,10 +33,9 @@ export function useQuickLoginFirst() {
 
   const { run } = useTask(async (action: () => void) => {
     if (isLoggedIn() || !(await withLoading('加载中', carrier.check))) return () => withLogin(action)
-    const login = await carrier.login()
-    if (login === false) return () => leadOn(READ_MS, () => withLogin(action))
-    if (!login) return
-    await withLoading('登录中', () => completeLogin(login, '手机号一键登录'))
+    const member = await withLoading('登录中', () => logIn(carrier.login, '手机号一键登录'))
+    if (member === false) return () => leadOn(READ_MS, () => withLogin(action))
+    if (!member) return
     quietly(countAsShortVideo())
     return action
   })

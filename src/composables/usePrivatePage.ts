@@ -1,7 +1,7 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { onMounted, onUnmounted } from 'vue'
 import { hideContents } from '@/platform/screen'
-import { topPage } from '@/utils/hosts'
+import { ownPage, topPage } from '@/utils/hosts'
 
 const privatePages: unknown[] = []
 
@@ -10,9 +10,8 @@ const judge = () => setTimeout(() => hideContents(privatePages.includes(topPage(
 
 /** The page shows numbers of papers or cards: the phone's list of open apps gets no picture of it. */
 export function usePrivatePage() {
-  let page: unknown
+  const page = ownPage()
   onMounted(() => {
-    page = topPage()
     privatePages.push(page)
     judge()
   })

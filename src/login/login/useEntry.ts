@@ -1,7 +1,7 @@
 import { onLoad, onReady, onShow } from '@dcloudio/uni-app'
-import type { LoginResult, Member } from '@/api/types/members'
+import type { Member } from '@/api/types/members'
 import { track } from '@/api/track'
-import { completeLogin, type LoginWay } from '@/app/newLogin'
+import { logIn, type AskLogin, type LoginWay } from '@/app/newLogin'
 import { isLoggedIn } from '@/app/session'
 import { useLeave } from '@/composables/useLeave'
 import { goBack, noteTopPage } from '@/utils/navigate'
@@ -33,8 +33,9 @@ export function useEntry(pageTo: () => string) {
     if (isOnTop()) leave()
   }
 
-  return async (login: LoginResult, way: LoginWay) => {
-    const member = await completeLogin(login, way)
+  return async (ask: AskLogin, way: LoginWay) => {
+    const member = await logIn(ask, way)
+    if (!member) return
     // Events count from a login on, so that the page's opening is told late.
     track({ event_name: 'page_view', page_name: '登录', visit_time: Date.now(), loading_time })
     leaveFor(member)

@@ -1,7 +1,6 @@
 import { reactive } from 'vue'
-import type { LoginResult } from '@/api/types/members'
 import { config } from '@/config'
-import type { LoginWay } from '@/app/newLogin'
+import type { AskLogin, LoginWay } from '@/app/newLogin'
 import { useCarrierLogin } from '@/composables/useCarrierLogin'
 
 const document = (title: string, code: string) => ({
@@ -12,14 +11,11 @@ const document = (title: string, code: string) => ({
 const documents = [document('用户协议', 'agreement_yonghu'), document('隐私政策', 'agreement_yinsi')]
 
 /** The login with the number of this very phone; it offers itself once. */
-export function useOwnNumber(enter: (login: LoginResult, way: LoginWay) => void) {
+export function useOwnNumber(enter: (ask: AskLogin, way: LoginWay) => unknown) {
   const carrier = useCarrierLogin({ fullScreen: true, documents })
   let offered = false
 
-  async function login() {
-    const result = await carrier.login()
-    if (result) enter(result, '手机号一键登录')
-  }
+  const login = () => enter(carrier.login, '手机号一键登录')
 
   async function offer() {
     if (!(await carrier.check()) || offered) return
