@@ -143,7 +143,7 @@ test('a visitor looks around, is asked for a login at the first purchase, and fi
   await app.see('黄色，标准型，1顶')
 })
 
-test('a new phone number logs in at the mall alone, past the words that are to be tapped', async () => {
+test('a new phone number logs in at the mall alone, past the words that are to be tapped, and out again', async () => {
   const phone = '13911112222'
   await app.open('pages_d/users/login/index')
   await app.type('请输入手机号码', phone)
@@ -165,6 +165,12 @@ test('a new phone number logs in at the mall alone, past the words that are to b
   await app.type('请输入验证码', await app.standin.smsCode(phone))
   await app.tap('立即登录')
   await app.see('首页')
+
+  await app.openNext('meinfo/setting/setting/index')
+  await app.tap('退出登录')
+  await app.tap('确定')
+  await app.see('免费联系')
+  expect(await app.page.evaluate(() => localStorage.getItem('mallToken'))).toBe('')
 })
 
 test('a recharge adds to the balance', async () => {

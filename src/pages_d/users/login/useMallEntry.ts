@@ -1,30 +1,46 @@
 import { needResult } from '@/api/answers'
+import type { ApiResponse } from '@/api/endpoint'
+import { beginLogin, clearSession, isLoggedIn } from '@/app/session'
 import { mall } from '@/mall/api'
-import type { MallLogin } from '@/mall/endpoints/buyer'
-import { useAppStore, type MallUser } from '@/store/app'
+import type { MallLogin, SocialEntry } from '@/mall/endpoints/buyer'
+import { useAppStore } from '@/store/app'
 import { parseQuery } from '@/utils/links'
 import { openPage } from '@/utils/navigate'
 import { pageOf } from '@/utils/pages'
 import { readStored, removeStored } from '@/utils/storage'
 import { nowSeconds } from '@/utils/time'
+import { becomeGuest, presentUser, welcomeMember } from '@/utils/user'
 
 const OWN = 'pages_d/users/login/index'
 
 /** Leads back to the page that asked for the login, or into the mall. */
-function leave() {
-  const back = readStored('login_back_url') ?? ''
+function leaveFor(back: string) {
   removeStored('login_back_url')
   const page = pageOf(back)
   if (!page || page === OWN) return openPage('pages_c/index_c/index_c', {}, { how: 'relaunch' })
   return openPage(page, parseQuery(back.split('?').slice(1).join('?')), { how: 'relaunch' })
 }
 
-/** Keeps a mall login, with its buyer, and gives the way on. */
-export async function enterMall({ token, expires_time }: MallLogin, known?: MallUser) {
+/** Who is logged in at the platform stays who they are. Others leave nothing to the next buyer, as after a logout. */
+function endMallLogin() {
+  if (isLoggedIn() || !presentUser().id) return useAppStore().logout()
+  clearSession()
+  becomeGuest()
+}
+
+/** Keeps a mall login, with its buyer, and gives the way on; none while their phone number is missing. */
+export async function enterMall(ask: () => Promise<ApiResponse<MallLogin | SocialEntry | null>>) {
+  const takeOver = beginLogin()
+  const back = readStored('login_back_url') ?? ''
+  const entry = needResult(await ask())
+  if ('isbind' in entry && entry.isbind) return
+  takeOver()
+  endMallLogin()
   const app = useAppStore()
-  app.login({ token, time: expires_time - nowSeconds() })
-  const { uid, nickname, avatar, phone } = known ?? needResult(await mall.buyer.getUserInfo())
+  app.login({ token: entry.token, time: entry.expires_time - nowSeconds() })
+  const { uid, nickname, avatar, phone } = 'userInfo' in entry ? entry.userInfo : needResult(await mall.buyer.getUserInfo())
   app.uid = uid ?? 0
   app.userInfo = { uid, nickname, avatar, phone }
-  return leave
+  if (!isLoggedIn()) welcomeMember(`buyer ${uid}`)
+  return () => leaveFor(back)
 }
