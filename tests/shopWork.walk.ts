@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { MALL_ADMIN, STORE_CLERK, STORE_DRIVER, WORKER } from '@/testing/visits'
+import { MALL_ADMIN, STORE_CLERK, STORE_DRIVER, STORE_MANAGER, WORKER } from '@/testing/visits'
 import { useApp } from './harness'
 
 const app = useApp()
@@ -42,6 +42,24 @@ test('a clerk writes off a part of what was ordered, then the rest, and the buye
   await buyer.page.reload()
   await buyer.see('待评价')
   expect(await buyer.text(/^[\d ]{12,}$/).count()).toBe(0)
+})
+
+test('a store manager whose login at the mall has ended comes back as one', async () => {
+  await app.login(STORE_MANAGER, true)
+  await app.open('pages_d/admin/work/store')
+  await app.tap('订单管理')
+  await app.page.locator('.order-card').first().waitFor()
+  await app.standin.endMallLogin(STORE_MANAGER)
+  await app.tap('待收货/核销')
+  await app.see('手机号登录')
+  await app.enterAs(STORE_MANAGER)
+  await app.tap('全部')
+  await app.page.locator('.order-card').first().waitFor()
+  for (const tab of ['商品', '用户', '工作台']) {
+    await app.tap(tab)
+    await app.answered()
+  }
+  await app.see('订单核销')
 })
 
 test('a clerk scans a card, and writes off one of its services', async () => {

@@ -67,7 +67,9 @@ export function clearSession() {
   if (isLoggedIn()) leaveChat()
   if (isAnyoneLoggedIn()) forgetFiles()
   dismissMember()
-  useAppStore().logout()
+  const mall = useAppStore()
+  mall.logout()
+  mall.storeNum = 1
 
   const index = useIndexStore()
   index.isOffice = false

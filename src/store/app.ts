@@ -46,7 +46,6 @@ export const useAppStore = defineStore('app', () => {
     expires.value = 0
     uid.value = 0
     userInfo.value = {}
-    storeNum.value = 1
     storeStaffInfo.value = {}
   }
 

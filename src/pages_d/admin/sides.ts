@@ -1,3 +1,4 @@
+import { onShow } from '@dcloudio/uni-app'
 import { mall } from '@/mall/api'
 import { useAppStore } from '@/store/app'
 import type { Route } from '@/utils/routes'
@@ -53,5 +54,13 @@ export function sideOf(storeNum: number) {
   return { storeNum, ...Object.fromEntries(own) } as Side
 }
 
-/** The side of the workbench that was open last, for pages whose address doesn't name one. */
+/** The side of the page in sight: the pages that open from it have the same. */
 export const presentSide = () => sideOf(useAppStore().storeNum)
+
+/** The page's own side, for as long as it is open: the one that it names, else that of the page before it. */
+export function useSide(storeNum = useAppStore().storeNum) {
+  const takeSide = () => void (useAppStore().storeNum = storeNum)
+  takeSide()
+  onShow(takeSide)
+  return sideOf(storeNum)
+}
