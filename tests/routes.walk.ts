@@ -1,6 +1,7 @@
 import type { Route } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import { useApp } from './harness'
+import { lookOf } from './look'
 import type { Phone } from './phone'
 import { visits } from './visits'
 
@@ -11,6 +12,8 @@ const MOST_OPEN = 10
 /** Milliseconds; several phones at once are slower than one. */
 const PATIENCE = 20_000
 const LOGIN = 'login/login/login'
+/** Where little has room. */
+const SMALL_PHONE = { width: 320, height: 844 }
 
 /** Every member has these, and everybody the public lists. */
 const alwaysThere = ['Users/index', 'Users/area_list', 'dict/get_dict_by_key', 'member_im/get_sig']
@@ -63,7 +66,7 @@ function judge() {
 }
 
 /** Opens pages until none is left; answers what is wrong with them. */
-async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
+async function openPages(phone: Phone, left: typeof visits, asMember: boolean, isJudged: boolean) {
   const faults: string[] = []
   phone.context.setDefaultTimeout(PATIENCE)
   // The chat service would sign a member out who comes with one device more.
@@ -88,6 +91,7 @@ async function openPages(phone: Phone, left: typeof visits, asMember: boolean) {
       return state === (isBlank ? 'is blank' : 'is whole')
     }
     await vi.waitUntil(isDone, PATIENCE).catch(() => faults.push(`${route} ${state}`))
+    if (isJudged) faults.push(...(await lookOf(phone.page)).map((fault) => `${route}: ${fault}`))
 
     if (loggedIn && route !== LOGIN && phone.page.url().includes(LOGIN)) {
       faults.push(`${route} sends a member to the login`)
@@ -113,7 +117,10 @@ test.each([
   const phones = [app, ...others]
   const lie = lies[told]
   if (lie) await Promise.all(phones.map(({ context }) => context.route(/\/(platform\/mobile|mall\/api)\//, lie)))
-  const faults = await Promise.all(phones.map((phone) => openPages(phone, left, visitor === 'a member')))
+  const asMember = visitor === 'a member'
+  const isJudged = asMember && told.startsWith('everything')
+  if (isJudged) await Promise.all(phones.map(({ page }) => page.setViewportSize(SMALL_PHONE)))
+  const faults = await Promise.all(phones.map((phone) => openPages(phone, left, asMember, isJudged)))
   // A late answer has nowhere to go once the phones close.
   await Promise.all(phones.map(({ context }) => context.unrouteAll({ behavior: 'ignoreErrors' })))
   expect(faults.flat()).toEqual([])
