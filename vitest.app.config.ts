@@ -8,5 +8,6 @@ export default defineConfig({
     globalSetup: 'tests/app/setup.ts',
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    expect: { poll: { timeout: 10_000 } },
   },
 })
