@@ -58,7 +58,7 @@ function judge() {
     [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.nodeValue!.trim())
   const seen = [...document.querySelectorAll('uni-page-body *, iframe')].filter((element) => {
     const { top, width, height } = element.getBoundingClientRect()
-    const isBelowHeader = top > 40 && top < innerHeight
+    const isBelowHeader = top > 36 && top < innerHeight
     return isBelowHeader && width && height
   })
   if (seen.some((element) => element.ariaLabel === '加载中')) return 'still loads'
