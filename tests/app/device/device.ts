@@ -33,6 +33,9 @@ export interface Model {
 /** Milliseconds. */
 const patience = 30_000
 
+/** Of the app, in the order in which a phone starts them. */
+const scripts = ['app-config-service.js', 'framework.js', 'app-service.js']
+
 const oldest = { Android: '9', iOS: '13.0' }
 
 /** An invented phone with the app on it. Its modules answer the app's script, its screen shows the pages. */
@@ -79,6 +82,7 @@ export class Device {
     await context.addInitScript(installMap)
     this.screen = await Screen.open(context)
     this.faults.watch(this.screen.page)
+    for (const script of scripts) this.#engine.read(script, (code) => code.split(serverOfBuild).join(this.server))
   }
 
   async startApp() {
@@ -91,9 +95,7 @@ export class Device {
     const register = (_name: string, { create }: { create(...options: object[]): { instance: object } }) =>
       this.#engine.define(create({}, { weex }).instance)
     this.#engine.define({ plus: plusModules(this), weex, service: { register }, exports: { platform: this.os } })
-    this.#engine.load('app-config-service.js')
-    this.#engine.load('framework.js')
-    this.#engine.load('app-service.js', (code) => code.split(serverOfBuild).join(this.server))
+    for (const script of scripts) this.#engine.load(script)
     this.answer(() => this.events.emit('splashclosed'))
     await this.#mayNavigate()
   }

@@ -18,6 +18,7 @@ type Task<Values extends unknown[]> = (...values: Values) => void
 export class Engine {
   #context: vm.Context
   #isStopped = false
+  readonly #read = new Map<string, string>()
 
   constructor(readonly folder: string, readonly onError: (error: unknown) => void) {
     const silent = () => {}
@@ -37,8 +38,15 @@ export class Engine {
     Object.assign(this.#context, globals)
   }
 
-  load(file: string, change = (code: string) => code) {
-    this.run(change(readFileSync(join(this.folder, file), 'utf8')), file)
+  /** Reads a script, so that a start is not measured by this machine's disk. */
+  read(file: string, change = (code: string) => code) {
+    const code = change(readFileSync(join(this.folder, file), 'utf8'))
+    this.#read.set(file, code)
+    return code
+  }
+
+  load(file: string, change?: (code: string) => string) {
+    this.run(this.#read.get(file) ?? this.read(file, change), file)
   }
 
   run(code: string, filename?: string) {
