@@ -61,7 +61,8 @@ export function useApp(): App {
     Object.assign(app, await watchedPhone(), { anotherPhone: watchedPhone })
   })
 
-  afterEach(async () => {
+  afterEach(async ({ task }) => {
+    if (task.result?.state === 'fail') console.info(`${task.name}\n${await app.seen()}`)
     await Promise.all(browser.contexts().map((context) => context.close()))
     expect([...faults, ...(await app.standin.inVain())]).toEqual([])
   })

@@ -115,6 +115,8 @@ export async function openPhone(browser: Browser, address: string) {
     text,
     tap: (words: string | RegExp) => text(words).tap(),
     see: (words: string | RegExp) => text(words).waitFor(),
+    /** Where the app is, and what it says there. */
+    seen: async () => `${page.url()}\n${await page.locator('body').innerText()}`,
 
     type: (placeholder: string, words: string) => fieldOn(page, placeholder).fill(words),
 
@@ -124,12 +126,12 @@ export async function openPhone(browser: Browser, address: string) {
     /** The server does what it is told next, and nobody hears of it. */
     loseAnswer: (path: RegExp) => context.route(path, (route) => route.fetch().then(() => route.abort()), { times: 1 }),
 
-    /** Opens a page as a link from outside does: the app starts anew, once it has its answers. */
+    /** Opens a page as a link from outside does: the app starts anew, once it has its answers, and stands before more is done. */
     async open(route: string, query?: Query) {
       await answered()
       await page.goto('about:blank')
       await page.goto(`${address}/${hashOf(route, query)}`, { waitUntil: 'commit' })
-      await page.locator('uni-page').first().waitFor()
+      await page.locator('uni-page-body > *').first().waitFor({ state: 'attached' })
     },
 
     /** Opens one page more in the running app. */

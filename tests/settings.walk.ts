@@ -128,7 +128,7 @@ test('a form that something covers while it is sent is open again after a failur
     await app.standin.next({ path: FEEDBACK, delay: 1000, ...answer })
     await app.tap('确认提交')
     await cover('meinfo/reportLogs/reportLogs')
-    await app.page.waitForTimeout(1500)
+    await app.answered()
     await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
   }
   await app.login(WORKER)
@@ -136,7 +136,6 @@ test('a form that something covers while it is sent is open again after a failur
   await cover('meinfo/feedback/feedback')
   await app.page.locator('textarea').last().fill('地图打不开')
   await sendUnderAnotherPage({ code: 100, message: '请稍后再试' })
-  await app.page.waitForTimeout(500)
   await sendUnderAnotherPage({})
   await expect.poll(() => app.page.url()).toContain('pages/me/me')
   expect(await app.standin.requests(FEEDBACK)).toHaveLength(2)
