@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './harness'
+import { writeNote } from './notes'
 
 const app = useApp()
 const MEMBER = '13800000002'
@@ -31,14 +32,7 @@ test('a member comments on a note, also when it fails at first, answers themselv
 test('a note with a picture is published, and waits for its review', async () => {
   await app.login(MEMBER, true)
   await app.open('pages_d/discover/discoverCreate/index')
-  const chooser = app.page.waitForEvent('filechooser')
-  await app.tap('添加照片')
-  await app.tap('相册选择')
-  await (await chooser).setFiles({ name: 'site.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgo=', 'base64') })
-  await app.type('填写标题会有更多赞噢~', '今天浇筑顺利')
-  await app.tap('去添加')
-  await app.tap('工地日常')
-  await app.tap('确定')
+  await writeNote(app, '今天浇筑顺利')
   await app.tap('发布')
   await app.open('pages_d/discover/discoverUser/index', { id: 10002, is_store: 2 })
   await app.see('今天浇筑顺利')

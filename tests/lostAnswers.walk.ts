@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { PROMOTER, STORE_CLERK, STORE_DRIVER, STORE_MANAGER, WORKER } from '@/testing/visits'
 import { useApp } from './harness'
+import { writeNote } from './notes'
 
 const app = useApp()
 const onPage = (selector: string) => app.page.locator(selector).filter({ visible: true })
@@ -19,6 +20,10 @@ test('a post whose answer got lost is not published twice', async () => {
   await app.see('没有收到回应，可能已经成功。请先查看，以免重复。')
   await app.shot('lost-post')
   await app.tap('取消')
+  await onPage('[aria-label=返回]').last().tap()
+  await app.see('上次提交没有收到回应，可能已经成功，确定要离开吗？')
+  // What was typed is there again, and so is the doubt.
+  await app.open('recruit/initHireEmployees/company', { position_type: 1 })
   await app.tap('免费发布')
   await app.see(/仍要再提交一次吗/)
   await app.tap('取消')
@@ -51,14 +56,7 @@ test('an address whose answer got lost stands in the list below its form, which 
 test('a note whose answer got lost is found on the page of who wrote it', async () => {
   await app.login(WORKER, true)
   await app.open('pages_d/discover/discoverCreate/index')
-  const chooser = app.page.waitForEvent('filechooser')
-  await app.tap('添加照片')
-  await app.tap('相册选择')
-  await (await chooser).setFiles({ name: 'site.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgo=', 'base64') })
-  await app.type('填写标题会有更多赞噢~', '今天浇筑顺利')
-  await app.tap('去添加')
-  await app.tap('工地日常')
-  await app.tap('确定')
+  await writeNote(app, '今天浇筑顺利')
   await app.loseAnswer(/note\/save/)
   await app.tap('发布')
   await app.tap('去查看')
@@ -66,22 +64,23 @@ test('a note whose answer got lost is found on the page of who wrote it', async 
   await app.see('正在审核')
 })
 
-test('what a sheet has sent is not sent again without a question, since the sheet hides whether it was done', async () => {
+test('a comment and a like whose answers got lost are there once', async () => {
   await app.login(WORKER, true)
   await app.open('pages_d/discover/discoverDetails/index', { id: 1 })
   await app.tap('说说你的看法吧～')
   await app.type('说说你的看法吧', '恭喜封顶')
   await app.loseAnswer(/comment_add/)
   await app.tap('确定')
-  await app.see(/没有收到回应/)
-  await app.tap('确定')
-  await app.tap('确定')
-  await app.see(/仍要再提交一次吗/)
-  await app.shot('lost-comment')
-  await app.tap('取消')
-  await app.tap('取消')
+  await app.see('评论成功')
   await app.see('恭喜封顶')
+  await app.shot('lost-comment')
   expect(await app.standin.requests('note/comment_add')).toHaveLength(1)
+
+  await app.loseAnswer(/note\/like/)
+  await app.page.getByLabel('点赞').last().tap()
+  await app.answered()
+  await app.open('pages_d/discover/discoverDetails/index', { id: 1 })
+  await app.page.locator('.like.on').waitFor()
 })
 
 test('commission whose answer got lost shows in the balance', async () => {

@@ -3,9 +3,9 @@ import { confirm, toast } from '@/utils/feedback'
 import { isCovered } from '@/utils/layers'
 import { currentRoute, openPage } from '@/utils/navigate'
 import type { Route } from '@/utils/routes'
-import { presentUser } from '@/utils/user'
+import { keepTyped, presentUser } from '@/utils/user'
 import type { Adding, Endpoint } from './endpoint'
-import { ApiFailure, isRefusal, takeFailure, tellUnlessTaken } from './failure'
+import { ApiFailure, isRefusal, isUnclear, takeFailure, tellUnlessTaken } from './failure'
 
 /** What shows the state at the server, and whether it is in sight. */
 const renewals = new Map<() => unknown, () => boolean>()
@@ -16,13 +16,16 @@ export function onLostAnswer(load: () => unknown, isInSight = () => true) {
   return () => void renewals.delete(load)
 }
 
-const lookers = new Set<() => void>()
+/** What is known of something that was sent: "lost" while its answer is, "seen" once the user knows how it stands. */
+type Fate = 'lost' | 'seen'
+const listeners = new Set<(fate: Fate) => void>()
 
-/** `hear` runs when the user goes where it shows whether something was done, or knows that it was; gives what ends that. */
-export function onLook(hear: () => void) {
-  lookers.add(hear)
-  return () => void lookers.delete(hear)
+/** `hear` runs for all that the page on top has sent; gives what ends that. */
+export function onFate(hear: (fate: Fate) => void) {
+  listeners.add(hear)
+  return () => void listeners.delete(hear)
 }
+const tellFate = (fate: Fate) => listeners.forEach((hear) => hear(fate))
 
 /** Resolves to whether the page shows how things stand at the server. */
 async function renewPage() {
@@ -34,6 +37,21 @@ async function renewPage() {
 const nameOf = ({ path }: Endpoint, sent: object) =>
   `lost answer ${path} ${JSON.stringify(Object.entries(sent).filter(([field]) => /(ids?|uni|unique)$/i.test(field)))}`
 
+const LONGEST_MS = 24 * 60 * 60 * 1000
+
+/** Whether something may have been done. It waits beside what was typed, which also stands there when the app starts anew. */
+function doubtOf(name: string) {
+  const { typed } = presentUser()
+  return {
+    isOpen: () => Date.now() - Number(typed.get(name) ?? 0) < LONGEST_MS,
+    note() {
+      typed.set(name, Date.now())
+      keepTyped()
+    },
+    forget: () => void (typed.delete(name) && keepTyped()),
+  }
+}
+
 /** What the user is told, and then led to where it shows. */
 interface Told {
   notice: string
@@ -44,16 +62,30 @@ interface Told {
   forget: () => void
 }
 
+const forgets = new WeakMap<ApiFailure, () => void>()
+
 function tell({ notice, route, query, arrived, forget }: Told) {
   const failure = new ApiFailure(0, notice)
+  forgets.set(failure, forget)
   tellUnlessTaken(failure, async () => {
+    tellFate('lost')
     const looks = await confirm({ content: notice, ...(route ? { confirmText: '去查看' } : { notice: true }) })
-    if (arrived || (looks && route)) lookers.forEach((hear) => hear())
+    if (arrived || (looks && route)) tellFate('seen')
     if (!looks || !route) return
     forget()
     openPage(route, query)
   })
   return failure
+}
+
+/** Sends what shows on the page then: without an answer it has arrived if `isThere` finds it in what has loaded since. */
+export async function sendOrFind(send: () => Promise<unknown>, isThere: () => boolean) {
+  try {
+    await send()
+  } catch (error) {
+    if (!isUnclear(error) || !isThere()) throw error
+    forgets.get(takeFailure(error))?.()
+  }
 }
 
 function offline() {
@@ -69,10 +101,9 @@ const askAgain = () => confirm({ content: '上次提交没有收到回应，可�
  * user is led to where it shows whether it was done, and asked before the same is sent once more.
  */
 export async function sendOnce<Answer>(endpoint: Endpoint, { at }: Adding, sent: object, send: () => Promise<Answer>) {
-  const { begun } = presentUser()
-  const name = nameOf(endpoint, sent)
-  const forget = () => void begun.delete(name)
-  const wasLost = begun.has(name)
+  const doubt = doubtOf(nameOf(endpoint, sent))
+  const { forget } = doubt
+  const wasLost = doubt.isOpen()
   if (!(await hasNetwork())) throw offline()
   if (wasLost && !(await askAgain())) throw new ApiFailure(0, '', null, false, false)
 
@@ -94,7 +125,7 @@ export async function sendOnce<Answer>(endpoint: Endpoint, { at }: Adding, sent:
     // Who has a sheet before them can't see what has changed below.
     const isShown = isRenewed && !route && !isCovered()
     if (arrived || isShown) forget()
-    else begun.set(name, true)
+    else doubt.note()
     const advice = isShown ? '页面已更新，请核对后再继续。' : route ? '请先查看，以免重复。' : '请留意结果，以免重复。'
     if (arrived) throw tell({ notice: `${error.message}。上次提交可能已经成功。`, route, query, arrived, forget })
     throw tell({ notice: `没有收到回应，可能已经成功。${advice}`, route, query, forget })

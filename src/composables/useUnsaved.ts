@@ -1,6 +1,6 @@
 import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { inject, onScopeDispose, provide, watch, type InjectionKey } from 'vue'
-import { onLook } from '@/api/lostAnswers'
+import { onFate } from '@/api/lostAnswers'
 import { confirm } from '@/utils/feedback'
 import { isCovered } from '@/utils/layers'
 import { isLeaving, leavePages, noteTopPage } from '@/utils/navigate'
@@ -21,8 +21,8 @@ const withoutSecrets = (input: object, secrets: string[]): object =>
 
 /** Once for all that a page holds. */
 let question: Promise<boolean> | undefined
-const askToLeave = () =>
-  (question ??= confirm({ content: '内容尚未保存，确定要离开吗？' }).finally(() => (question = undefined)))
+const askToLeave = (why = '内容尚未保存') =>
+  (question ??= confirm({ content: `${why}，确定要离开吗？` }).finally(() => (question = undefined)))
 
 /** The page asks by itself. */
 const asksToLeave: InjectionKey<boolean> = Symbol()
@@ -55,15 +55,13 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   let begun = false
   const user = presentUser()
   let visible = true
-  /** What the user has looked up at the server: they know how it stands. */
-  let known = ''
-  function unsavedInput() {
-    const unsaved = input()
-    return unsaved && JSON.stringify(unsaved) !== known ? unsaved : undefined
-  }
+  /** What was sent: the answer got lost, or the user has looked up at the server how it stands. */
+  const sent = { lost: '', seen: '' }
+  const isSent = (fate: keyof typeof sent) => JSON.stringify(input()) === sent[fate]
+  const unsavedInput = () => (isSent('seen') ? undefined : input())
   const hasUnsaved = () => Boolean(unsavedInput()) || isUploading()
   provide(asksToLeave, true)
-  onScopeDispose(onLook(() => visible && (known = JSON.stringify(input() ?? ''))))
+  onScopeDispose(onFate((fate) => visible && (sent[fate] = JSON.stringify(input() ?? ''))))
 
   function forget() {
     user.begun.delete(page())
@@ -93,7 +91,7 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
 
   async function leave(go?: () => void) {
     if (isLeaving()) return
-    if (!hasUnsaved() || (await askToLeave())) close(go)
+    if (!hasUnsaved() || (await askToLeave(isSent('lost') ? '上次提交没有收到回应，可能已经成功' : undefined))) close(go)
   }
 
   onBackPress(() => {

@@ -46,7 +46,7 @@ function drawOf(db: Db, { member_id }: Member, { type, order_id }: { type: unkno
   const order = orderByNumber(db, order_id)
   const isDue = order?.uid === member_id && order.paid && order.pay_type !== 'offline' && (Number(type) !== AFTER_REVIEW || order.goods.some(({ is_reply }) => is_reply))
   if (!order || !isDue) return undefined
-  const isDrawn = db.lotteryWins.some((win) => win.order_id === order_id && win.type === Number(type))
+  const isDrawn = db.lotteryWins.some((win) => win.order_id === String(order_id) && win.type === Number(type))
   return { lottery_num: isDrawn ? 0 : 1, datatime: order.pay_time + openFor }
 }
 
@@ -59,7 +59,7 @@ handleMall(activities.postLotteryDraw, ({ query, member, db }) => {
   if (!drawOf(db, member, query)?.lottery_num) fail(400, '抽奖次数已用完')
   const prize = Math.floor(Math.random() * prizes.length)
   const id = nextId(db.lotteryWins)
-  db.lotteryWins.push({ id, uid: member.member_id, order_id: query.order_id!, type: Number(query.type), prize, address_id: 0 })
+  db.lotteryWins.push({ id, uid: member.member_id, order_id: String(query.order_id), type: Number(query.type), prize, address_id: 0 })
   buyerOf(db, member.member_id).integral += prizes[prize]!.points
   return { winingIndex: prize, totalCount: 24 + prize, id }
 })

@@ -12,12 +12,16 @@ import type {
   SettledStoreQuery,
 } from '../types/settling'
 import type { Id, None } from '../types/values'
+import type { Route } from '@/utils/routes'
+
+/** The page of the member's stores shows one kind and edition at a time. */
+const storesLike = ({ types, sign_service_type }: PersonalStoreForm | CompanyStoreForm): [Route, object] => ['settle/partner/partner', { type: types, sign_service_type }]
 
 export const settle = {
   member_settled: get<None, { type: number; name: string }[]>('GET', 'member/settled'),
   ocrinfo: post<{ type: 1 | 2 | 3; url: string }, PictureReading>('POST', 'ocr/main'),
-  settleadd: addsUp(post<CompanyStoreForm>('POST', 'settled/sign_service_settled'), { at: 'settle/apply/apply' }),
-  sign_service_settled_personal: addsUp(post<PersonalStoreForm>('POST', 'settled/sign_service_settled_personal'), { at: 'settle/apply/apply' }),
+  settleadd: addsUp(post<CompanyStoreForm>('POST', 'settled/sign_service_settled'), { at: storesLike }),
+  sign_service_settled_personal: addsUp(post<PersonalStoreForm>('POST', 'settled/sign_service_settled_personal'), { at: storesLike }),
   settleinfo: post<{ type?: Id; id?: Id }, SettleApplication>('POST', 'Settled/settle_info'),
   agreementsign: post<{ ums_reg_id: string }, { url: string }>('POST', 'Settled/agreement_sign'),
   applySettleList: post<{ page: number }, SettleApplications>('POST', 'Settled/settle_list'),

@@ -1,8 +1,10 @@
 import { getCurrentScope, ref, reactive } from 'vue'
 import type { ApiResponse } from '@/api/endpoint'
 import { needResult } from '@/api/answers'
+import { sendOrFind } from '@/api/lostAnswers'
 import type { Flag, Id } from '@/api/types/values'
 import { askText } from '@/components/form/askText'
+import { whenAnswerLost } from '@/composables/useChanges'
 import { useMallList } from '@/composables/useMallList'
 import type { PagedList } from '@/composables/usePagedList'
 import { useTask } from '@/composables/useTask'
@@ -10,6 +12,7 @@ import type { Comment, CommentPage, CommentQuery, NewComment } from '@/mall/endp
 import { requireMallLogin } from '@/mall/login'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
+import { isMember } from '../authors'
 
 /** What can be done with the comments on notes, or with those on videos. */
 export interface CommentCalls {
@@ -49,6 +52,10 @@ export function useComments(calls: CommentCalls, subject: () => number) {
     replies.set(id, found)
   }
 
+  /** The comment whose answers tell whether one more has arrived. */
+  let answered: Comment | undefined
+  whenAnswerLost(() => unfold(answered!), () => Boolean(answered))
+
   /** `under`: the comment below which the answer stands. */
   const { run: write } = useTask(async (to?: Comment, under: Comment | undefined = to) => {
     if (!requireMallLogin()) return
@@ -60,9 +67,17 @@ export function useComments(calls: CommentCalls, subject: () => number) {
       required: '说点什么呗',
       draft: `comment ${calls.on} ${subject()} ${to?.id ?? ''}`,
       async send(content) {
-        const answer = await calls.add({ id: subject(), pid: to?.id ?? 0, content })
-        needResult(answer)
-        toast(answer.message || '评论成功')
+        answered = under
+        const known = Math.max(...listOf(under).rows.map(({ id }) => id), 0)
+        const isNew = (row: Comment) => row.id > known && row.content === content && isMember({ relation_id: row.uid, type: row.type })
+        let notice = ''
+        async function add() {
+          const answer = await calls.add({ id: subject(), pid: to?.id ?? 0, content })
+          needResult(answer)
+          notice = answer.message
+        }
+        await sendOrFind(add, () => listOf(under).rows.some(isNew)).finally(() => (answered = undefined))
+        toast(notice || '评论成功')
       },
     })
     if (!content) return
