@@ -119,7 +119,8 @@ export const map = new Hono()
     })
   })
   .get('/v5/place/text', (c) => {
-    const area = areaIn(c.req.query('region') ?? '') ?? areas[0]
+    const { region = '', keywords = '' } = c.req.query()
+    const area = areaIn(region) ?? areaIn(keywords) ?? areas[0]
     const districts = [area, ...area.children, ...area.children.flatMap((child) => child.children)]
     return answerPlaces(c, districts.filter(({ area_deep }) => area_deep === 3)
       .flatMap((district) => [office(district), ...placesAround(pointOf(district), 1)]))

@@ -10,6 +10,7 @@ test.each([
   ['around the map', { ...here, text: '花园' }, ['117.1,36.6 花园', '济南市 历下区花园']],
   ['without words', { ...here, text: '' }, ['117.1,36.6 历下区', '济南市 历下区']],
   ['at first, in a place still unknown', { ...here, city: '', district: '', text: '' }, ['117.1,36.6 ']],
+  ['by name from a place still unknown', { ...here, city: '', district: '', text: '花园' }, ['117.1,36.6 花园', ' 花园']],
   ['for the place that a post has', { ...here, text: '花园', orAny: true }, ['117.1,36.6 花园', '济南市 历下区花园', '117.1,36.6 ']],
   ['in a chosen city alone', { ...here, region: '成都市', text: '花园' }, ['成都市 成都市花园']],
   ['for the office of a city, which is named once', { ...here, region: '成都市', text: '成都市政府' }, ['成都市 成都市政府']],

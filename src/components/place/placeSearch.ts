@@ -25,7 +25,8 @@ export function waysOf({ text, centre, city, district, region, orAny }: Search):
   if (region) return [within(region, text.startsWith(region) ? text : region + text)]
   return [
     around(text || district),
-    ...(district ? [within(city || district, district + text)] : []),
+    // Without an area the service looks in the whole country.
+    ...(district || text ? [within(city || district, district + text)] : []),
     ...(orAny ? [around('')] : []),
   ]
 }
