@@ -17,13 +17,13 @@ const NOTHING = TypeFlags.Null | TypeFlags.Undefined | TypeFlags.Void | TypeFlag
 const OPEN = TypeFlags.Any | TypeFlags.Unknown | TypeFlags.NonPrimitive
 
 /** The types of `src/api/types/values.ts` that are read in a way of their own. */
-const times: Record<string, string | undefined> = { UnixTime: '@', WrittenTime: '~' }
-const timeMarkOf = ({ aliasSymbol }: ts.Type) => aliasSymbol && times[aliasSymbol.name]
+const ownMarks: Record<string, string | undefined> = { UnixTime: '@', WrittenTime: '~', QueryText: '%' }
+const ownMarkOf = ({ aliasSymbol }: ts.Type) => aliasSymbol && ownMarks[aliasSymbol.name]
 
 /** How a field is read that may have these types; ":" when its spelling tells something. */
 function markOf(types: ts.Type[]) {
-  const time = types.map(timeMarkOf).find(Boolean)
-  if (time) return time
+  const own = types.map(ownMarkOf).find(Boolean)
+  if (own) return own
   const has = (flags: ts.TypeFlags) => types.some((type) => type.flags & flags)
   const texts = types.filter((type) => type.flags & TypeFlags.StringLike)
   const isWord = (type: ts.Type) => type.isStringLiteral() && (type.value === '' || Number.isNaN(Number(type.value)))
@@ -54,7 +54,7 @@ function describe(program: ts.Program) {
   function describeField(types: ts.Type[]) {
     const kinds = types.flatMap(kindsOf)
     if (kinds.some(({ flags }) => flags & OPEN)) return ':'
-    const records = kinds.filter((type) => type.flags & (TypeFlags.Object | TypeFlags.Intersection) && !timeMarkOf(type))
+    const records = kinds.filter((type) => type.flags & (TypeFlags.Object | TypeFlags.Intersection) && !ownMarkOf(type))
     return records.length ? (markOf(kinds) || ':') + lineOf(records) : markOf(kinds)
   }
 

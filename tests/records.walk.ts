@@ -65,7 +65,8 @@ async function fillIn() {
 async function save() {
   const answer = app.page.waitForResponse(/\/(add|edit)(\?|$)/)
   await app.tap('保存')
-  expect(await (await answer).json()).toMatchObject({ code: 200 })
+  const { code } = await (await answer).json()
+  expect(Number(code)).toBe(200)
   await app.see('保存成功')
 }
 

@@ -41,6 +41,11 @@ test('no date is none, and a year no time', () => {
 test('a type of two spellings keeps both', () => {
   const order = { pay_price: '10.00', paid: '1', cartInfo: null, status: '0' }
   expect(readAnswer(order, 'mall', 'orders', 'getOrderDetail')).toEqual({ pay_price: '10.00', paid: 1, cartInfo: null, status: 0 })
+  expect(readAnswer({ status: '0', time: '600' }, 'mall', 'orders', 'getPayState')).toEqual({ status: 0, time: 600 })
+  expect(readAnswer({ status: 'SUCCESS' }, 'mall', 'orders', 'getPayState')).toEqual({ status: 'SUCCESS' })
+  expect(readAnswer([{ is_like: 'false' }], 'mall', 'videos', 'videoList')).toEqual([{ is_like: 0 }])
+  const post = { position: { company_id: '501', inviter_id: '', lng: '117.0200' } }
+  expect(readAnswer(post, 'platform', 'work', 'getJobInfo')).toEqual({ position: { company_id: 501, inviter_id: '', lng: '117.0200' } })
   // An open end of the pay is written as an empty text.
   const types = [{ start_salary: '300', end_salary: '' }]
   expect(readAnswer({ list: types }, 'platform', 'work', 'jobInfo')).toEqual({ list: [{ start_salary: 300, end_salary: '' }] })

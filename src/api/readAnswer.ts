@@ -4,18 +4,19 @@ import { NO_DATE, timeOf } from '@/utils/time'
 type Scalar = number | string | boolean | null
 type Read = (value: Scalar) => Scalar | undefined
 
+const flags = new Map<Scalar, boolean>([[1, true], ['1', true], ['true', true], [0, false], ['0', false], ['false', false]])
+const toFlag = (value: Scalar) => flags.get(value) ?? value
+
 /** An id with more digits than a number holds stays a text, as does what is no number. */
 function toNumber(value: Scalar) {
-  if (typeof value === 'boolean') return Number(value)
+  const flag = toFlag(value)
+  if (typeof flag === 'boolean') return Number(flag)
   if (typeof value !== 'string' || !/^-?\d+(\.\d+)?$/.test(value)) return value
   const number = Number(value)
   return Math.abs(number) > Number.MAX_SAFE_INTEGER ? value : number
 }
 
 const toText = (value: Scalar) => (typeof value === 'number' ? String(value) : value)
-
-const flags = new Map<Scalar, boolean>([[1, true], ['1', true], ['true', true], [0, false], ['0', false], ['false', false]])
-const toFlag = (value: Scalar) => flags.get(value) ?? value
 
 const isNoDate = (value: Scalar) => String(value).startsWith(NO_DATE)
 const toSeconds = (value: Scalar) => timeOf(toText(value) as string)?.unix() ?? toNumber(value)

@@ -54,7 +54,3 @@ export function noteServerTime(date: string | undefined, sent: number) {
 
 /** Unix seconds of now by the servers' clock, which closes orders and activities. */
 export const nowSeconds = () => Math.floor((Date.now() + ahead) / 1000)
-
-/** A record whose missing dates are empty. */
-export const withoutZeroDates = <Row extends object>(row: Row) =>
-  Object.fromEntries(Object.entries(row).map(([name, value]) => [name, value === NO_DATE ? '' : value])) as Row

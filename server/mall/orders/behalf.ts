@@ -79,5 +79,5 @@ handleAdminWork(behalf.getCashierApi, ({ query: { uni, paytype }, db }) => {
 
 handleAdminWork(behalf.getPayStatusApi, ({ query, db }) => {
   const payable = ofOrder(db, query.order_id)
-  return { status: payable.paid ? 'SUCCESS' : '', time: isTooLate(payable) ? 0 : Math.max(payable.stop_time - unixNow(), 1) }
+  return { status: payable.paid ? 'SUCCESS' as const : 0, time: isTooLate(payable) ? 0 : Math.max(payable.stop_time - unixNow(), 1) }
 })

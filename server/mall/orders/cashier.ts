@@ -86,7 +86,7 @@ handleMall(orders.postOrderPay, ({ query, member, db }) => {
 
 handleMall(orders.getPayState, ({ query, member, db }) => {
   const payable = ownPayable(db, member, query)
-  return { status: payable.paid ? 'SUCCESS' : '', time: isTooLate(payable) ? 0 : Math.max(payable.stop_time - unixNow(), 1) }
+  return { status: payable.paid ? 'SUCCESS' as const : 0, time: isTooLate(payable) ? 0 : Math.max(payable.stop_time - unixNow(), 1) }
 })
 
 handleMall(orders.getPayResult, ({ query, member, db }) => {

@@ -1,4 +1,4 @@
-import type { Flag, Id } from './values'
+import type { Flag, Id, WrittenTime } from './values'
 
 /** The number that is dialled in place of the other member's. */
 export interface PrivacyNumber {
@@ -27,7 +27,7 @@ export interface CallRecord {
   member_resume_id: number
   type_name_list: { type_name: string }[]
   /** Day of the call, in words. */
-  riqi: string
+  riqi: WrittenTime
   /** Seconds; 0 when nobody answered. */
   duration: number
   /** 18888888888 marks a call without a privacy number. */

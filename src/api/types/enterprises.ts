@@ -161,30 +161,23 @@ export interface WonBid {
   base: string
   add_time: UnixTime
   /** Reviews of the drawings. */
-  sgts: Record<
-    'name' | 'designUnitName' | 'surveyUnitName' | 'drawingCertificateNumber' | 'reviewCompletionDate',
-    string
-  >[]
+  sgts: (Record<'name' | 'designUnitName' | 'surveyUnitName' | 'drawingCertificateNumber', string> & {
+    reviewCompletionDate: WrittenTime
+  })[]
   /** Filings of the completion. */
-  jgba: Record<
-    | 'name'
-    | 'actualStartDate'
-    | 'actualCompletionAcceptanceDate'
-    | 'completionRecordNo'
-    | 'provincialCompletionRecordNo',
-    string
-  >[]
+  jgba: (Record<'name' | 'completionRecordNo' | 'provincialCompletionRecordNo', string> &
+    Record<'actualStartDate' | 'actualCompletionAcceptanceDate', WrittenTime>)[]
 }
 
 export interface Registration {
   /** Shareholders. */
   gudong: Record<'name' | 'percent' | 'amomon', string>[]
   /** Branches. */
-  fenzhi: Record<'name' | 'estiblishTime' | 'regStatus', string>[]
+  fenzhi: (Record<'name' | 'regStatus', string> & { estiblishTime: WrittenTime })[]
   /** Investments. */
-  duiwai: Record<'name' | 'legalPersonName' | 'regCapital' | 'percent' | 'estiblishTime' | 'regStatus', string>[]
+  duiwai: (Record<'name' | 'legalPersonName' | 'regCapital' | 'percent' | 'regStatus', string> & { estiblishTime: WrittenTime })[]
   /** Changes. */
-  biangeng: Record<'changeItem' | 'changeTime' | 'contentBefore' | 'contentAfter', string>[]
+  biangeng: (Record<'changeItem' | 'contentBefore' | 'contentAfter', string> & { changeTime: WrittenTime })[]
 }
 
 export interface HonourRow {
@@ -194,10 +187,9 @@ export interface HonourRow {
   ffjg: string
 }
 
-export type Honour = Record<
-  'ryname' | 'rydate' | 'ffjg' | 'gongcheng' | 'jingli' | 'laiyuan' | 'kuaizhao' | 'otherfile',
-  string
->
+export type Honour = Record<'ryname' | 'ffjg' | 'gongcheng' | 'jingli' | 'laiyuan' | 'kuaizhao' | 'otherfile', string> & {
+  rydate: WrittenTime
+}
 
 export interface IntegrityRow {
   id: number
@@ -207,16 +199,10 @@ export interface IntegrityRow {
 }
 
 export type IntegrityRecord = Record<
-  | 'reasons'
-  | 'decisionContent'
-  | 'decisionDate'
-  | 'documentDumber'
-  | 'implementationDepartment'
-  | 'integrityRecordNo'
-  | 'publishValidityPeriod'
-  | 'creditIcon',
+  'reasons' | 'decisionContent' | 'documentDumber' | 'implementationDepartment' | 'integrityRecordNo' | 'creditIcon',
   string
->
+> &
+  Record<'decisionDate' | 'publishValidityPeriod', WrittenTime>
 
 export type TaxRating = Record<'year' | 'grade' | 'evalDepartment', string>
 

@@ -144,7 +144,7 @@ export interface RecruitingCompany {
   company_info: string
   legal_name: string
   registered_capital: string
-  /** "0000-00-00" when unknown. */
+  /** Empty when unknown. */
   business_license_establishment_date: WrittenTime
 }
 

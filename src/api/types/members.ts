@@ -1,4 +1,4 @@
-import type { Id, UnixTime } from './values'
+import type { Id, UnixTime, WrittenTime } from './values'
 
 /** The logged-in member. */
 export interface Member {
@@ -11,7 +11,7 @@ export interface Member {
   /** 1 man, 2 woman. */
   member_sex: number
   /** As "1990-05-09". */
-  member_birthday: string
+  member_birthday: WrittenTime
   member_points: number
   /** 0 while the first-run guide is still to come. */
   helpCompleted: number

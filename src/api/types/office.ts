@@ -45,16 +45,10 @@ export interface AssignedCompanyDetailQuery extends PageQuery {
 
 export interface AssignedCompanyDetail {
   enterprise: Record<
-    | 'company_name'
-    | 'alias_name'
-    | 'fromTime'
-    | 'toTime'
-    | 'business_sphere'
-    | 'legalPersonName'
-    | 'phoneNumber'
-    | 'email',
+    'company_name' | 'alias_name' | 'business_sphere' | 'legalPersonName' | 'phoneNumber' | 'email',
     string
-  >
+  > &
+    Record<'fromTime' | 'toTime', WrittenTime>
   /** Pictures of the shop front and of the premises, joined by ",". */
   mtfile: string
   csfile: string
@@ -136,7 +130,7 @@ export interface JointRequestDetail {
   /** Construction contract. */
   shigonghetong: Files
   payment_price_arr: string[]
-  price_time_arr: { payment_price: string; price_amount: string; rate: string; price_time: string }[]
+  price_time_arr: { payment_price: string; price_amount: string; rate: string; price_time: WrittenTime }[]
 }
 
 export interface JointDecision {

@@ -47,7 +47,7 @@ export interface PartnerOrder {
   company_name: string
   pro_name: string
   type: CooperationMode
-  /** "0000-00-00" while open. */
+  /** Empty while open. */
   bid_date: WrittenTime
   /** The centre's answer: 0 none yet, 1 accepted, 2 refused. */
   status: 0 | 1 | 2

@@ -2,7 +2,8 @@
 export type None = Record<never, never>
 
 /** Ids go out as pages hold them: numbers from answers, text from page queries. */
-export type Id = number | string
+export type Id = number | QueryText
+type QueryText = string & {}
 
 /** Unix seconds. Servers also write milliseconds, or a date in words; `& {}` tells the answers' reader to look for them. */
 export type UnixTime = number & {}

@@ -1,5 +1,4 @@
 import type { Registration } from '@/api/types/enterprises'
-import { withoutZeroDates } from '@/utils/time'
 import type { Entry } from '../records/lists'
 
 /** Rows of a table; those that no longer count are grey. */
@@ -15,7 +14,6 @@ interface Tab {
   entries?: (data: Registration) => (Entry & { exists?: boolean })[]
 }
 
-const rowsOf = <Row extends object>(rows: Row[] | undefined) => (rows ?? []).map(withoutZeroDates)
 const exists = ({ regStatus }: { regStatus: string }) => regStatus === '存续'
 
 export const registrationTabs: Tab[] = [
@@ -23,14 +21,14 @@ export const registrationTabs: Tab[] = [
     name: '股权结构',
     table: ({ gudong }) => ({
       titles: ['姓名', '持股比例', '认缴出资额（万元）'],
-      rows: rowsOf(gudong).map(({ name, percent, amomon }) => ({ cells: [name, percent, amomon] })),
+      rows: (gudong ?? []).map(({ name, percent, amomon }) => ({ cells: [name, percent, amomon] })),
     }),
   },
   {
     name: '分支结构',
     table: ({ fenzhi }) => ({
       titles: ['分子公司', '成立日期', '状态'],
-      rows: rowsOf(fenzhi)
+      rows: (fenzhi ?? [])
         .filter(({ name }) => name)
         .map((branch) => ({ cells: [branch.name, branch.estiblishTime, branch.regStatus], isOver: !exists(branch) })),
     }),
@@ -38,7 +36,7 @@ export const registrationTabs: Tab[] = [
   {
     name: '对外投资',
     entries: ({ duiwai }) =>
-      rowsOf(duiwai).map((investment) => ({
+      (duiwai ?? []).map((investment) => ({
         title: investment.name,
         exists: exists(investment),
         lines: [
@@ -52,7 +50,7 @@ export const registrationTabs: Tab[] = [
   {
     name: '变更信息',
     entries: ({ biangeng }) =>
-      rowsOf(biangeng).map(({ changeItem, contentBefore, contentAfter, changeTime }) => ({
+      (biangeng ?? []).map(({ changeItem, contentBefore, contentAfter, changeTime }) => ({
         title: changeItem,
         lines: [
           ...(contentBefore ? [['变更前信息', contentBefore] as [string, string]] : []),

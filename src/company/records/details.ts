@@ -5,7 +5,7 @@ import type { Id } from '@/api/types/values'
 import type { RecordFact } from '@/components/records/RecordFacts.vue'
 import { isImageUrl } from '@/utils/fileNames'
 import { withUnit, yuan } from '@/utils/money'
-import { DAY, secondsOf, timeOf, withoutZeroDates, type Time } from '@/utils/time'
+import { DAY, secondsOf, timeOf, type Time } from '@/utils/time'
 import type { Entry } from './lists'
 
 type Section = { title: string } & (
@@ -26,7 +26,7 @@ const shown =
   <Data extends object>(ask: (query: { id: Id }) => Promise<ApiResponse<Data>>, detailsOf: (data: Data) => Details) =>
   async (id: Id) => {
     const data = readRecord(await ask({ id }))
-    return data && detailsOf(withoutZeroDates(data))
+    return data && detailsOf(data)
   }
 
 const dayText = (time: Time) => timeOf(time)?.format('YYYY-MM-DD') ?? ''

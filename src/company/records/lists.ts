@@ -4,7 +4,6 @@ import type { ApiResponse } from '@/api/endpoint'
 import type { RecordList, RecordQuery } from '@/api/types/enterprises'
 import type { IconName } from '@/components/icons'
 import { formatMoney, knownAmount } from '@/utils/money'
-import { withoutZeroDates } from '@/utils/time'
 import { bidsNarrowing, gradeNarrowing, staffNarrowing, type Narrowing } from './narrowing'
 import { noBidNeeds, type Needs } from './needs'
 
@@ -36,7 +35,7 @@ const entries =
   <Row extends object>(ask: Ask<Row>, entryOf: (row: Row) => Entry): RecordKind['load'] =>
   async (query, needs) => {
     const { rows, total } = readPage(await ask(query, needs))
-    return { rows: rows.map((row) => entryOf(withoutZeroDates(row))), total }
+    return { rows: rows.map(entryOf), total }
   }
 
 /** The records of a company that anybody may read. */

@@ -2,7 +2,6 @@ import type { StoredOrder } from '@/api/types/cooperation'
 import type { CooperationMode } from '@/api/types/enterprises'
 import type { Fact } from '../FactList.vue'
 import { formatMoney } from '@/utils/money'
-import { NO_DATE } from '@/utils/time'
 import { readExtras } from './orderExtras'
 
 /** An order as its pages show it. */
@@ -28,8 +27,8 @@ export const modes = { 1: '投标联营合作', 2: '施工联营合作' }
 /** Of a day that isn't settled yet. */
 export const UNDATED = '待定'
 
-/** The day on which bids are opened; servers write zeros for none. */
-export const openingDay = (day: string | null | undefined) => (day && day !== NO_DATE ? day : UNDATED)
+/** The day on which bids are opened. */
+export const openingDay = (day: string | null | undefined) => day || UNDATED
 
 const known = (...texts: (string | undefined)[]) => texts.find((text) => text && text !== '-') ?? '-'
 

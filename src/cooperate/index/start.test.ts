@@ -35,7 +35,7 @@ test('a chosen company is asked only for what it holds', () => {
 
 test('an order of the server becomes a project again', () => {
   const extend_text = JSON.stringify({ company_type: 1, address_: ['济南市'], qualifications: [first], bid_price: '5,000' }).replace(/"/g, '&quot;')
-  const order = { pro_name: '安置房二期', pro_file: 'a.pdf,b.pdf', type: 2, bid_date: '0000-00-00', extend_text }
+  const order = { pro_name: '安置房二期', pro_file: 'a.pdf,b.pdf', type: 2, bid_date: '', extend_text }
   expect(projectOf(order as never)).toMatchObject({
     company_type: 1,
     type: 2,

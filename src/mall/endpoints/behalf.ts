@@ -1,10 +1,10 @@
 import { addsUp } from '@/api/endpoint'
-import type { Flag, Id } from '@/api/types/values'
+import type { Flag, Id, UnixTime } from '@/api/types/values'
 import { get, post } from '../endpoint'
 import type { Paging } from '../values'
 import type { BuyerAddress } from './addresses'
 import type { Price } from './goods'
-import type { ExtraField, OrderGoods, OrderPreview } from './orders'
+import type { ExtraField, OrderGoods, OrderPreview, PayState } from './orders'
 
 /** What the administrator orders for a customer; `uid` 0 is somebody without an account. */
 export interface BehalfOrder {
@@ -54,7 +54,7 @@ export interface BehalfCashier {
     /** The number by which its state is asked for. */
     order_id: string
     /** The end of the time to pay, and what the customer scans with WeChat or with Alipay. */
-    jsConfig: { invalid: number; code_url?: string; qrCode?: string } | null
+    jsConfig: { invalid: UnixTime; code_url?: string; qrCode?: string } | null
   }
 }
 
@@ -67,5 +67,5 @@ export const behalf = {
   adminOrderRecordList: get<{ keyword?: string } & Paging, BehalfRecord[]>('admin/behalf/records'),
   getCashierApi: post<{ uid: Id; uni: string; paytype: 'weixin' | 'alipay'; quitUrl: string }, BehalfCashier>('admin/behalf/pay_code'),
   /** `status` is set once it is paid; `time` 0: it is too late. */
-  getPayStatusApi: get<{ order_id: string; end_time: number }, { status: string | number; time: number }>('admin/behalf/pay_state'),
+  getPayStatusApi: get<{ order_id: string; end_time: number }, PayState>('admin/behalf/pay_state'),
 }

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/types/values'
+import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
 import type { BoughtGoods } from './cart'
@@ -11,8 +11,8 @@ export interface ServiceCard {
   status: number
   /** 1 for ever, 2 until `write_end`, 3 from `write_start` to `write_end`. */
   write_valid: number
-  write_start: string
-  write_end: string
+  write_start: WrittenTime
+  write_end: WrittenTime
   write_times: number
   write_surplus_times: number
   /** 4 is used by showing its code, 5 holds several benefits. */

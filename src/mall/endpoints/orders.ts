@@ -209,7 +209,7 @@ export interface BuyerOrderDetail extends OrderRecord {
 
 export interface OrderOverview {
   orderMenu: { title: string; icon: string; url: string; num?: number }[]
-  notPayOrder?: { img: string; stop_time: number } | null
+  notPayOrder?: { img: string; stop_time: UnixTime } | null
   order?: { user_order: Flag; price: Price; num: number; consignment: number } | null
 }
 
@@ -235,6 +235,12 @@ export interface Cashier {
 export interface PaidThing {
   order_id: string
   from_type?: string
+}
+
+/** `status` is set once it has been paid, `time` is 0 once it can't be any more. */
+export interface PayState {
+  status: number | 'SUCCESS'
+  time: number
 }
 
 /**
@@ -276,7 +282,7 @@ export interface ParcelTrack {
     cartInfo: OrderGoods[] | null
   } | null
   /** Newest first. */
-  express: { status: string; time: string }[] | null
+  express: { status: string; time: WrittenTime }[] | null
 }
 
 export const orders = {
@@ -296,7 +302,7 @@ export const orders = {
   getCashier: get<PaidThing, Cashier | null>('order/cashier'),
   postOrderPay: post<PaidThing & { pay_type: PayType }, PaymentStart>('order/payment'),
   /** `status` is set once it is paid; `time` 0: it is too late. */
-  getPayState: get<PaidThing, { status: string | number; time: number }>('order/pay_state'),
+  getPayState: get<PaidThing, PayState>('order/pay_state'),
   getPayResult: get<PaidThing, PayResult | null>('order/pay_result'),
 
   /** `type` "refund": the parcel that goes back, by the after-sale number. */

@@ -8,7 +8,7 @@ const request: BidTask = {
   pro_name: '安置房主体工程',
   company_name: '岳峙建工',
   type: 1,
-  bid_date: '0000-00-00',
+  bid_date: '',
   bid_amount: '900',
   pay_state: 10,
   is_use: 2,

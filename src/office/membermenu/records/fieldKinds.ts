@@ -1,5 +1,5 @@
 import type { Check } from '@/composables/useSubmit'
-import { NO_DATE, timeOf, type Time } from '@/utils/time'
+import { timeOf, type Time } from '@/utils/time'
 
 /** Someone before the court. */
 export interface Party {
@@ -29,8 +29,6 @@ interface FieldKind {
   checks?: (value: unknown, label: string, missing: string) => Check[]
 }
 
-const dateIn = (stored: unknown) => (stored === NO_DATE ? '' : stored)
-
 /** "1,000万美元" → 1000 and "万美元". */
 export function measureIn(stored: unknown) {
   const [, number = '', unit = ''] = /(\d[\d,.]*)(.*)/.exec(String(stored ?? '')) ?? []
@@ -50,7 +48,7 @@ const upload: FieldKind = {
   isEmpty: (files) => !(files as string[] | undefined)?.length,
 }
 
-const partyIn = (party: Partial<Party>): Party => ({ ...newParty(), ...party, type: party.type === 2 ? 2 : 1 })
+const partyIn = (party: Partial<Party>): Party => ({ ...newParty(), ...party, type: Number(party.type) === 2 ? 2 : 1 })
 
 /** They are sent as JSON text, and may come back as such, with every quote written as "&quot;". */
 function partiesIn(stored: unknown) {
@@ -83,7 +81,7 @@ export const fieldKinds = {
   long: {},
   /** Letters and digits. */
   code: { tidy: (typed) => typed.replace(/[^A-Za-z0-9]/g, '') },
-  date: { read: dateIn },
+  date: {},
   /** A date that the server holds as the seconds of its midnight. */
   day: {
     read: (seconds) => timeOf(seconds as Time)?.format('YYYY-MM-DD') ?? '',
