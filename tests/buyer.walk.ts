@@ -89,3 +89,10 @@ test('an invoice that came back is asked for anew', async () => {
   await app.tap('确认提交')
   await app.see('开票中')
 })
+
+test('who takes the coupons for newcomers finds them counted at once', async () => {
+  await app.login('13800000001', true)
+  await app.open('pages_c/index_c/index_c', { pageTo: 'user' })
+  await app.tap('一键领取')
+  await app.page.locator('.figure').filter({ hasText: /^3\s*优惠券$/ }).waitFor()
+})

@@ -28,7 +28,11 @@ const GROUP_WAITS = 1
 export const isShortOfBuyers = ({ _status, pinkStatus }: Pick<Order, '_status' | 'pinkStatus'>) =>
   pinkStatus === GROUP_WAITS && [TO_SHIP, TO_WRITE_OFF].includes(Number(_status?._type))
 
-const canRefund = ({ refund_type = 0, type }: Order) => [0, 3].includes(refund_type) && type !== FOR_POINTS
+/** All of them are on their way back already. */
+const isTakenBack = ({ cartInfo }: Order) =>
+  Boolean(cartInfo?.length) && cartInfo.every(({ is_gift, refund_num, cart_num }) => is_gift || Number(refund_num) >= cart_num)
+
+const canRefund = (order: Order) => [0, 3].includes(order.refund_type ?? 0) && order.type !== FOR_POINTS && !isTakenBack(order)
 
 /** What the buyer may do with an order, the way on at the end. */
 const actions: Action[] = [

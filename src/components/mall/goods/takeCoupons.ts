@@ -1,7 +1,21 @@
 import { isRefusal, takeFailure } from '@/api/failure'
+import type { Id } from '@/api/types/values'
+import { announce } from '@/composables/useChanges'
 import { mall } from '@/mall/api'
 import type { Coupon } from '@/mall/endpoints/goods'
 import { toast } from '@/utils/feedback'
+
+declare module '@/composables/useChanges' {
+  interface Topics {
+    coupons: true
+  }
+}
+
+export async function takeCoupon(id: Id) {
+  await mall.goods.setCouponReceive({ id })
+  announce('coupons')
+  toast('领取成功')
+}
 
 /** Takes all that the buyer doesn't have yet; one that is refused doesn't hold up the others. */
 export async function takeCoupons(coupons: Coupon[]) {
@@ -14,6 +28,7 @@ export async function takeCoupons(coupons: Coupon[]) {
     })
   }
   const taken = open.length - refusals.length
+  if (open.length > refusals.length) announce('coupons')
   const some = `已领取${taken}张，${refusals.length}张未能领取：${refusals[0]}`
   toast(!open.length ? '已经领取过了' : !taken ? refusals[0] : refusals.length ? some : '领取成功')
 }
