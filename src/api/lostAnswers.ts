@@ -1,6 +1,7 @@
 import { hasNetwork } from '@/platform/network'
 import { confirm, toast } from '@/utils/feedback'
 import { isCovered } from '@/utils/layers'
+import { onFailedWork } from '@/utils/loading'
 import { currentRoute, openPage } from '@/utils/navigate'
 import type { Route } from '@/utils/routes'
 import { keepTyped, presentUser } from '@/utils/user'
@@ -27,11 +28,18 @@ export function onFate(hear: (fate: Fate) => void) {
 }
 const tellFate = (fate: Fate) => listeners.forEach((hear) => hear(fate))
 
+let isRenewing = false
+
 /** Resolves to whether the page shows how things stand at the server. */
 async function renewPage() {
-  const loaded = await Promise.all([...renewals].map(([load, isInSight]) => isInSight() && load()))
+  isRenewing = true
+  const loaded = await Promise.all([...renewals].map(([load, isInSight]) => isInSight() && load())).finally(() => (isRenewing = false))
   return loaded.includes(true)
 }
+
+/** What the server refuses may be so already: an earlier answer got lost, or somebody else was faster. */
+const renewIfRefused = (error: unknown) => void (!isRenewing && isRefusal(error) && renewPage())
+onFailedWork(renewIfRefused)
 
 /** By the records that it is about. */
 const nameOf = ({ path }: Endpoint, sent: object) =>
@@ -114,8 +122,7 @@ export async function sendOnce<Answer>(endpoint: Endpoint, { at }: Adding, sent:
   } catch (error) {
     const arrived = wasLost && isRefusal(error)
     if (!(error instanceof ApiFailure) || !(arrived || error.unclear)) {
-      // Somebody else may have been faster.
-      if (isRefusal(error)) renewPage()
+      renewIfRefused(error)
       throw error
     }
     takeFailure(error)

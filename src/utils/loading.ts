@@ -34,11 +34,18 @@ const underWay = new Set<Promise<unknown>>()
 /** What the user has set off and may have walked away from: resolves when all of it has ended. */
 export const workUnderWay = () => (underWay.size ? Promise.allSettled(underWay) : undefined)
 
+let hearFailure = (_error: unknown) => {}
+/** `hear` learns why something has failed that the user had set off. */
+export const onFailedWork = (hear: typeof hearFailure) => void (hearFailure = hear)
+
 /** Counts `work` as something that pages may have to wait for. */
 export function noteWork<T>(work: Promise<T>) {
   const forget = () => void underWay.delete(work)
   underWay.add(work)
-  work.then(forget, forget)
+  work.then(forget, (error) => {
+    forget()
+    hearFailure(error)
+  })
   return work
 }
 
