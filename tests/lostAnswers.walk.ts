@@ -70,7 +70,7 @@ test('a comment and a like whose answers got lost are there once', async () => {
   await app.tap('说说你的看法吧～')
   await app.type('说说你的看法吧', '恭喜封顶')
   await app.loseAnswer(/comment_add/)
-  await app.tap('确定')
+  await app.tap('发送')
   await app.see('评论成功')
   await app.see('恭喜封顶')
   await app.shot('lost-comment')

@@ -4,6 +4,8 @@ import TextSheet from './TextSheet.vue'
 interface Options {
   title: string
   placeholder?: string
+  /** What its button says. */
+  action?: string
   value?: string
   maxlength?: number
   /** Gives the text several lines. */
@@ -21,5 +23,5 @@ interface Options {
 }
 
 /** Asks for a text; gives it trimmed, or nothing when the user changes their mind. */
-export const askText = ({ title, placeholder = '请输入', value = '', maxlength = 100, ...more }: Options) =>
-  openSheet<string>(TextSheet, { title, placeholder, value, maxlength, ...more })
+export const askText = ({ title, placeholder = '请输入', action = '确定', value = '', maxlength = 100, ...more }: Options) =>
+  openSheet<string>(TextSheet, { title, placeholder, action, value, maxlength, ...more })

@@ -62,6 +62,7 @@ export function useComments(calls: CommentCalls, subject: () => number) {
     const content = await askText({
       title: to ? `回复 ${to.author}` : '评论',
       placeholder: '说说你的看法吧',
+      action: '发送',
       maxlength: 150,
       long: true,
       required: '说点什么呗',
