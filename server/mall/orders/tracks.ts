@@ -7,17 +7,17 @@ import { asOrderGoods, parcelGoods } from './answers'
 import { orderByNumber } from './life'
 
 /** What a carrier tells of a parcel, so many seconds after it was sent. */
-const steps: [after: number, text: (from: string, to: string) => string][] = [
-  [0, (from) => `商家已发货，${from}营业点等待揽收`],
+const steps: [after: number, text: (from: string, to: string, sender: string) => string][] = [
+  [0, (from, _, sender) => `${sender}已发货，${from}营业点等待揽收`],
   [30, (from) => `快件已由${from}营业点揽收`],
   [6 * hour, (from) => `快件已离开${from}转运中心，正发往目的地`],
   [20 * hour, (_, to) => `快件已到达${to}转运中心`],
   [26 * hour, (_, to) => `快件已到达${to}营业点，正在派送，请保持电话畅通`],
 ]
 
-function travel(sent_time: number, received_time: number, from: string, to: string): ParcelTrack['express'] {
+function travel(sent_time: number, received_time: number, from: string, to: string, sender = '商家'): ParcelTrack['express'] {
   const rows = steps
-    .map(([after, text]) => ({ at: sent_time + after, status: text(from, to) }))
+    .map(([after, text]) => ({ at: sent_time + after, status: text(from, to, sender) }))
     .filter(({ at }) => at <= (received_time || unixNow()))
   if (received_time) rows.push({ at: received_time, status: '已签收，签收人：本人。感谢使用，期待再次为您服务' })
   return rows.reverse().map(({ at, status }) => ({ status, time: clockText(at) }))
@@ -34,27 +34,29 @@ handleMall(orders.express, ({ query: { order_id, type }, member, db }) => {
   if (!mayRead || (type === 'refund' && !afterSale)) fail(400, '订单不存在')
 
   const parcel = order.parcels.find((each) => each.order_id === number) ?? order.parcels.at(-1)
-  const shopCity = cityOf(shopById(db, order.store_id)?.address ?? '')
+  const shop = shopById(db, order.store_id) ?? db.shops[0]!
+  const shopCity = cityOf(shop.address)
   const buyerCity = cityOf(order.user_address)
-  const receiver = { user_name: order.real_name, user_phone: order.user_phone }
   if (afterSale) {
     return {
       order: {
         delivery_name: afterSale.refund_express_name,
         delivery_id: afterSale.refund_express,
-        ...receiver,
+        user_name: shop.name,
+        user_phone: shop.phone,
         user_city: shopCity,
         send_city: buyerCity,
         cartInfo: afterSale.goods.map(({ cart_id, cart_num }) => asOrderGoods(order.goods.find((line) => line.cart_id === cart_id)!, cart_num)),
       },
-      express: afterSale.refund_express ? travel(afterSale.status_time, 0, buyerCity, shopCity) : [],
+      express: afterSale.refund_express ? travel(afterSale.status_time, 0, buyerCity, shopCity, '买家') : [],
     }
   }
   return {
     order: {
       delivery_name: parcel?.delivery_name ?? '',
       delivery_id: parcel?.delivery_id ?? '',
-      ...receiver,
+      user_name: order.real_name,
+      user_phone: order.user_phone,
       user_city: buyerCity,
       send_city: shopCity,
       cartInfo: parcel ? parcelGoods(order, parcel) : [],
