@@ -128,9 +128,9 @@ export async function sendOnce<Answer>(endpoint: Endpoint, { at }: Adding, sent:
     takeFailure(error)
     const isRenewed = await renewPage()
     const [place, query] = typeof at === 'function' ? at(sent) : [at]
-    const route = place === currentRoute() ? undefined : place
+    const route = place && place !== currentRoute() ? place : undefined
     // Who has a sheet before them can't see what has changed below.
-    const isShown = isRenewed && !route && !isCovered()
+    const isShown = isRenewed && place !== false && !route && !isCovered()
     if (arrived || isShown) forget()
     else doubt.note()
     const advice = isShown ? '页面已更新，请核对后再继续。' : route ? '请先查看，以免重复。' : '请留意结果，以免重复。'

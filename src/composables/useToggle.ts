@@ -27,8 +27,10 @@ export function useToggle(renew?: () => unknown) {
     try {
       await noteWork(send(on).catch(repeat))
     } catch (error) {
-      if (renew && isUnclear(error)) await renew()
-      else if (!isRepeated || !isRefusal(error)) show(!on)
+      if (renew && isUnclear(error)) {
+        takeFailure(error)
+        await renew()
+      } else if (!isRepeated || !isRefusal(error)) show(!on)
       askLoginForTap(error)
       throw error
     } finally {

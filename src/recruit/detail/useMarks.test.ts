@@ -8,8 +8,9 @@ vi.mock('@/components/form/askText', () => ({ askText }))
 const worker = { id: 7, listId: 7, favorite: 0, unsuitable: 0, asked: 0 }
 const sent = (path: string) => seen.requests.filter(({ url }) => url.endsWith(path)).map(({ data }) => data)
 
-function marks() {
-  const made = useMarks({ type: 1, accept: () => true, onFavorite: vi.fn(), onUnsuitable: vi.fn(), onListed: vi.fn(), renew: vi.fn() })
+function marks(stored: object = {}) {
+  const renew = () => made.read({ ...worker, asked: Date.now(), ...stored })
+  const made = useMarks({ type: 1, accept: () => true, onFavorite: vi.fn(), onUnsuitable: vi.fn(), onListed: vi.fn(), renew })
   made.read(worker)
   return made
 }
@@ -58,4 +59,18 @@ test('one mark at a time goes out, with its reason', async () => {
   await settled()
   expect(sent('mark_unsuitable')).toMatchObject([{ mark_id: 7, notes: '太远', type: 1 }])
   expect(unsuitable.value).toBe(true)
+})
+
+test.each([
+  { name: 'that the server has set stays', stored: { favorite: 1 }, toasts: [] },
+  { name: 'that it has not set goes back', stored: {}, toasts: ['请求失败，请重试'] },
+])('a mark whose answer got lost, and $name', async ({ stored, toasts }) => {
+  answer('mark_favorite', () => {
+    throw { errMsg: 'request:fail timeout' }
+  })
+  const { favorite, toggleFavorite } = marks(stored)
+  await toggleFavorite().catch(() => {})
+  await settled()
+  expect(favorite.value).toBe('favorite' in stored)
+  expect(seen.toasts).toEqual(toasts)
 })

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { api } from '@/api'
-import { isUnclear } from '@/api/failure'
+import { isUnclear, takeFailure } from '@/api/failure'
 import type { MarkType } from '@/api/types/marks'
 import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
@@ -8,6 +8,7 @@ import { askText } from '@/components/form/askText'
 import { useLeave } from '@/composables/useLeave'
 import { handBack } from '@/composables/usePageOffers'
 import { useTask } from '@/composables/useTask'
+import { toast } from '@/utils/feedback'
 import { noteWork } from '@/utils/loading'
 import { goBack, noteTopPage } from '@/utils/navigate'
 import { restTaps } from '@/utils/taps'
@@ -46,10 +47,24 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
   const unsuitable = ref(false)
   let subject: Subject | undefined
   let favouring: Id | undefined
-  /** Without an answer nobody knows what a toggle has come to. */
-  const renewIfUnclear = (error: unknown) => isUnclear(error) && renew()
   /** The last change that has reached the server: an answer from before doesn't know of it. */
   let changed: { id: Id; at: number } | undefined
+
+  /** Without an answer the subject itself tells whether its mark has changed. */
+  async function send(id: Id, mark: () => Promise<unknown>, isChanged: (subject: Subject) => boolean) {
+    try {
+      await noteWork(mark())
+    } catch (error) {
+      if (!isUnclear(error)) throw error
+      const { message } = takeFailure(error)
+      await renew()
+      if (subject!.id !== id || !isChanged(subject!)) {
+        toast(message)
+        throw error
+      }
+    }
+    changed = { id, at: Date.now() }
+  }
 
   async function toggleFavorite() {
     if (!requireLogin() || favouring !== undefined || !accept()) return
@@ -60,12 +75,9 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
     onFavorite(!before)
     favouring = id
     try {
-      await noteWork(api.work.mark_favorite({ fid: id, type }))
-      changed = { id, at: Date.now() }
+      await send(id, () => api.work.mark_favorite({ fid: id, type }), (now) => Boolean(now.favorite) !== before)
     } catch (error) {
       if (subject!.id === id) favorite.value = before
-      favouring = undefined
-      renewIfUnclear(error)
       throw error
     } finally {
       favouring = undefined
@@ -76,11 +88,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
   async function markUnsuitable({ id, listId }: Subject, on: boolean, notes = '') {
     const isOnTop = noteTopPage()
     if (on) onUnsuitable(notes)
-    await noteWork(api.work.mark_unsuitable({ mark_id: id, notes, type })).catch((error) => {
-      renewIfUnclear(error)
-      throw error
-    })
-    changed = { id, at: Date.now() }
+    await send(id, () => api.work.mark_unsuitable({ mark_id: id, notes, type }), (now) => Boolean(now.unsuitable) === on)
     onListed()
     if (subject!.id !== id) return
     unsuitable.value = on
