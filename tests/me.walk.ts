@@ -18,6 +18,16 @@ test('a guest sees the ways, and logs in to take one', async () => {
   await app.see('手机号登录')
 })
 
+test('who logs in on the way to their income or their identity finds it', async () => {
+  const other = await app.anotherPhone()
+  for (const [phone, tile, found] of [[app, '推广收益', '邀请记录'], [other, '实名认证', '添加银行卡']] as const) {
+    await phone.open('pages/me/me')
+    await phone.tap(tile)
+    await phone.enterAs(PROMOTER)
+    await phone.see(found)
+  }
+})
+
 test('a member finds what is theirs, and nothing of it stays for the next one', async () => {
   await app.login(PROMOTER)
   await app.open('pages/me/me')

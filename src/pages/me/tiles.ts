@@ -10,7 +10,7 @@ export interface Tile {
   /** What waits there. */
   count?: number
   /** Where it leads, or the name of what the page does. */
-  to: Route | 'company' | 'identity' | 'workbench'
+  to: Route | 'company' | 'identity' | 'promotion' | 'workbench'
   query?: QueryOf<Route>
 }
 
@@ -18,7 +18,6 @@ interface Who {
   role: number
   /** An app store checks the app. */
   underReview: boolean
-  isPromoter: boolean
   isStaff: boolean
   /** What waits in the office of the member's company, if they may see one. */
   office?: number
@@ -36,18 +35,13 @@ export const entries = ({ role, underReview }: Who): Tile[] =>
         { label: '我的权益', icon: 'star', to: 'meinfo/entitlement/entitlement', query: { headerIndex: 0 } },
       ]
 
-export const blocks = ({ underReview, isPromoter, isStaff, office }: Who): { title: string; tiles: Tile[] }[] => [
+export const blocks = ({ underReview, isStaff, office }: Who): { title: string; tiles: Tile[] }[] => [
   {
     title: 'Velmora福利',
     tiles: [
       { label: '任务中心', icon: 'task', tone: 'ok', to: 'meinfo/taskCenter/index' },
       { label: '推广码', icon: 'qr', tone: 'soft', to: 'meinfo/exclusiveCode/poster' },
-      {
-        label: '推广收益',
-        icon: 'money',
-        tone: 'urgent',
-        to: isPromoter ? 'meinfo/wxpaymoeny/index' : 'meinfo/franchiseTalent/index',
-      },
+      { label: '推广收益', icon: 'money', tone: 'urgent', to: 'promotion' },
       { label: '红包', icon: 'redPacket', tone: 'urgent', to: 'meinfo/redenvelope/index' },
     ],
   },

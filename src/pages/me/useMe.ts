@@ -23,8 +23,8 @@ interface Me {
   roles: Partial<MemberRoles>
   identity?: Identity
   counts: Partial<MarkCounts>
-  /** The platform has taken the member on as a promoter. */
-  isPromoter: boolean
+  /** The platform has taken the member on as a promoter; undefined until it has said so. */
+  isPromoter?: boolean
   /** Where the application to the mall stands; undefined while it is no matter. */
   application?: number
   level?: PromoterLevel
@@ -36,7 +36,7 @@ const nobody = (): Me => ({
   roles: {},
   identity: undefined,
   counts: {},
-  isPromoter: false,
+  isPromoter: undefined,
   application: undefined,
   level: undefined,
 })
