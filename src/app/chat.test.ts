@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { takeFailure } from '@/api/failure'
+import { LOGIN_ENDED, takeFailure } from '@/api/failure'
 import { answer, seen, settled } from '@/testing/uni'
 import { askChat, hearMessages, signInToChat } from './chat'
 import { asked } from '@/utils/feedback'
@@ -107,14 +107,17 @@ test('a member who signed in elsewhere is told once and logged out', async () =>
   expect(uni.getStorageSync('token')).toBe('')
 })
 
-test('the notice of a login that has ended goes with the next one, which stays', async () => {
+test('a login that another device has ended never comes back by itself, and its notice goes with the next one', async () => {
   const leave = becomeHost(topPage())
+  raise('sdkStateNotReady')
   raise('kickedOut', { type: 'multipleDevice' })
-  await settled()
+  await expect(askChat((chat) => chat.getGroupList())).rejects.toMatchObject({ code: LOGIN_ENDED })
+  expect(client.login).not.toHaveBeenCalled()
   expireLogin()
-  await signIn('im_2')
   logins.value++
+  await signIn('im_2')
   await settled()
+  expect(client.login).toHaveBeenCalledOnce()
   expect(asked.map(({ open }) => open)).toEqual([false])
   expect(uni.getStorageSync('token')).toBe('im_2')
   leave()

@@ -21,7 +21,12 @@ let listening = false
 let signedInBy = ''
 const ownId = ref('')
 let signedIn = false
+/** The login whose place another device has taken: if it signed in again by itself, the two would end each other in turn. */
+let replaced = ''
 let signingIn: { token: string; work: Promise<void> } | undefined
+
+/** Servers may give a member the same token again. */
+const loginNow = () => `${logins.value} ${readStored('token')}`
 
 /** The member's own user id at the chat service; empty until they are signed in there. */
 export const chatUserId = () => (signedInBy === readStored('token') ? ownId.value : '')
@@ -36,7 +41,7 @@ function refusal(error: unknown) {
 /** Signs the member in to chat and its notices; again after a change of name or picture. */
 export async function signInToChat() {
   const token = readStored('token')
-  if (!token) return
+  if (!token || replaced === loginNow()) return
   if (signingIn?.token !== token) {
     const mine = (signingIn = { token, work: signIn(token) })
     const ended = () => void (signingIn === mine && (signingIn = undefined))
@@ -65,7 +70,7 @@ async function signIn(token: string) {
 /** The client once it can be used. Signs the member in when that is still to come, or has failed before. */
 export async function readyChat(): Promise<ChatClient> {
   const token = readStored('token')
-  if (!token) throw new ApiFailure(LOGIN_ENDED, '请先登录', null, false)
+  if (!token || replaced === loginNow()) throw new ApiFailure(LOGIN_ENDED, '请先登录', null, false)
   if (!signedIn || signedInBy !== token) await signInToChat()
   const client = await chatClient()
   if (!client.isReady()) await untilReady(client)
@@ -123,6 +128,7 @@ async function leave(kind: string) {
   const token = readStored('token')
   // A newer login on this very device has taken over.
   if (token !== signedInBy) return
+  replaced = loginNow()
 
   const elsewhere = kind === TYPES.KICKED_OUT_MULT_ACCOUNT || kind === TYPES.KICKED_OUT_MULT_DEVICE
   const content = elsewhere

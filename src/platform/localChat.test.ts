@@ -4,6 +4,8 @@ import { app } from '../../server/app'
 import { db, resetDb } from '../../server/core/db'
 import { dissolve, sessions } from '../../server/chat/delivery'
 import { chatSignature } from '../../server/chat/messageData'
+import { settled } from '@/testing/uni'
+import { forgetLogin } from '@/utils/storage'
 import { EVENT, TYPES, type ChatMessage } from './chatClient'
 import { createLocalChat } from './localChat'
 
@@ -27,11 +29,6 @@ class EventStream extends EventTarget {
 
 beforeEach(() => {
   resetDb()
-  const stored = new Map<string, string>()
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => void stored.set(key, value),
-  })
   vi.stubGlobal('EventSource', EventStream)
   vi.stubGlobal('createImageBitmap', async () => ({ width: 40, height: 30 }))
   vi.stubGlobal('fetch', (address: string, options?: RequestInit) =>
@@ -112,11 +109,17 @@ test('a picture is stored before its message leaves', async () => {
   expect(picture).toMatchObject({ imageUrl: expect.stringMatching(/\/uploads\/.+\.png$/), width: 40, height: 30 })
 })
 
-test('a sign-in on another device ends this one', async () => {
+test('a sign-in on another device ends this one, and none on the same device does, whoever logs in there', async () => {
   const client = await signIn('im_1001')
-  const kicked = new Promise((resolve) => client.on(EVENT.KICKED_OUT, ({ data }) => resolve(data.type)))
-  localStorage.setItem('chatDevice', 'another')
+  const kicked = vi.fn()
+  client.on(EVENT.KICKED_OUT, ({ data }) => kicked(data.type))
+  forgetLogin()
   await signIn('im_1001')
-  expect(await kicked).toBe(TYPES.KICKED_OUT_MULT_DEVICE)
+  await settled()
+  expect(kicked).not.toHaveBeenCalled()
+
+  uni.setStorageSync('chatDevice', 'another')
+  await signIn('im_1001')
+  await vi.waitFor(() => expect(kicked).toHaveBeenCalledWith(TYPES.KICKED_OUT_MULT_DEVICE))
   expect(client.isReady()).toBe(false)
 })

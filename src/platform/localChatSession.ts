@@ -1,4 +1,11 @@
+import { readStored, writeStored } from '@/utils/storage'
 import { EVENT, type ChatEvents, type ChatHandler, type ChatMessage } from './chatClient'
+
+declare module '@/utils/storedKeys' {
+  interface StoredKeys {
+    chatDevice: string
+  }
+}
 
 type Handler = (event: { data: unknown }) => void
 type Account = { userID: string; userSig: string }
@@ -6,10 +13,10 @@ type Account = { userID: string; userSig: string }
 const UNKNOWN_SESSION = 401
 const PAUSE_MS = 1000
 
-/** Windows of one browser count as one device. */
+/** Windows of one browser count as one device, whoever logs in there. */
 function deviceId() {
-  const id = localStorage.getItem('chatDevice') ?? String(Math.random())
-  localStorage.setItem('chatDevice', id)
+  const id = readStored('chatDevice') ?? String(Math.random())
+  writeStored('chatDevice', id)
   return id
 }
 
@@ -42,15 +49,15 @@ export class LocalChatSession {
   }
 
   async request<Data>(path: string, body?: object): Promise<Data> {
-    const { key } = this
+    const { key, account } = this
     const form = body instanceof FormData
     const response = await fetch(this.url + path, {
       method: body ? 'POST' : 'GET',
       headers: { Authorization: `Bearer ${key}`, ...(body && !form && { 'Content-Type': 'application/json' }) },
       body: form ? body : JSON.stringify(body),
     })
-    if (response.status === UNKNOWN_SESSION && this.account) {
-      if (key === this.key) await this.enter(this.account)
+    if (response.status === UNKNOWN_SESSION && account && account === this.account && path !== 'login') {
+      if (key === this.key) await this.enter(account)
       return this.request(path, body)
     }
     const data = await response.json()
@@ -60,9 +67,11 @@ export class LocalChatSession {
 
   async open(account: Account) {
     this.close()
-    await this.enter(account)
     this.account = account
-    this.unread = (await this.request<{ total: number }>('unread')).total
+    await this.enter(account)
+    const { total } = await this.request<{ total: number }>('unread')
+    this.refuseLate(account)
+    this.unread = total
     this.ready = true
     setTimeout(() => this.emit(EVENT.SDK_READY, undefined))
   }
@@ -76,11 +85,15 @@ export class LocalChatSession {
     this.unread = 0
   }
 
+  /** The answer to a sign-in counts for nothing once somebody else signs in, or the member has left. */
+  private refuseLate(account: Account) {
+    if (account !== this.account) throw new Error('The sign-in has been overtaken')
+  }
+
   /** Also when the service has forgotten the session, as it does at its own restart. */
   private async enter(account: Account) {
-    this.account = undefined
     const { session } = await this.request<{ session: string }>('login', { ...account, device: deviceId() })
-    this.account = account
+    this.refuseLate(account)
     this.key = session
     this.listen()
   }

@@ -106,7 +106,7 @@ export const memberKeys: StoredKey[] = [
 
 /** They stay on the phone, whoever uses it; all others go with the login. */
 export const phoneKeys: StoredKey[] = [
-  'away',
+  'away', 'chatDevice',
   'shareInfo', 'inviter_id', 'dyChannel', 'jaspid', 'locMes', 'locCityId', 'indexLocPop', 'cityList', 'cooCity',
   'recruitId', 'showOut', 'cooperateSearch', 'inviterMsg', 'isNet', 'pageViewList', 'showPermission', 'stopVersion',
   'spid', 'BASIC_CONFIG', 'wechatStatus', 'copyNameInfo', 'copyImageInfo', 'navigation', 'statusColor', 'viewColor',
