@@ -24,8 +24,41 @@ const browserMends = [
   },
   // The way back closed as many pages as it leads past, also the one below a page that was still to come.
   { file: /uni-h5\.es\.js$/, fault: 'i > end; i--', mended: 'i >= 0 && getPage$$BasePage(keys[i]).id > getStateId(); i--' },
+  // A page whose script is late would count as the one on top, although another one has opened since.
+  {
+    file: /uni-h5\.es\.js$/,
+    fault: 'currentPagesMap.set(normalizeRouteKey(page.path, page.id), vm);',
+    mended: `$&
+    for (const [key, other] of [...currentPagesMap]) {
+      const areTabs = other !== vm && other.$.__isTabBar && other.$.__isActive && vm.$.__isTabBar;
+      if (areTabs) (page.id === getStateId() ? other : vm).$.__isActive = false;
+      if (other.$page.id > page.id) currentPagesMap.delete(key), currentPagesMap.set(key, other);
+    }`,
+  },
+  // It would also take the address of the one that has opened since for its own.
+  {
+    file: /uni-h5\.es\.js$/,
+    fault: 'let pageMeta = providePageMeta(getStateId());',
+    mended: '$& const { fullPath, query } = usePageRoute(); pageMeta.opened = { fullPath, query };',
+  },
+  {
+    file: /uni-h5\.es\.js$/,
+    fault: /function initPublicPage\(route\) \{\s*const meta = usePageMeta\(\);/,
+    mended: '$& route = { ...meta.opened, meta };',
+  },
+  {
+    file: /uni-h5\.es\.js$/,
+    fault: 'const query = decodedQuery(route.query);',
+    mended: 'const query = decodedQuery(usePageMeta().opened.query);',
+  },
+  // After a reload the way forward leads to pages with higher numbers than the next one would get.
+  { file: /uni-h5\.es\.js$/, fault: '__id__: __id__ || ++id', mended: '__id__: __id__ || newPageId()' },
   // An address that somebody types, or a link names, opens a page above the last one, like any other.
-  { file: /uni-h5\.es\.js$/, fault: 'let id = /* @__PURE__ */ getStateId();', mended: '$& window.newPageId = () => ++id;' },
+  {
+    file: /uni-h5\.es\.js$/,
+    fault: 'let id = /* @__PURE__ */ getStateId();',
+    mended: '$& window.newPageId = () => id = Math.max(id, getStateId()) + 1;',
+  },
   {
     file: /vue-router\.mjs$/,
     fault: /else \{\s*replace\(to\);/,

@@ -47,6 +47,29 @@ test('who goes back while a page is about to lead on stays where they went', asy
   await app.page.locator('.job-card').first().waitFor()
 })
 
+test('a page that comes after the one above it asks nothing there, and is what its own address says', async () => {
+  await app.login('13800000002')
+  await app.open('meinfo/message/room/room', { pageId: 'C2Cim_10003' })
+  await app.see('好的，到了给您打电话。')
+  await app.openNext('meinfo/setting/setting/index')
+  await app.see('退出登录')
+  await app.page.goBack()
+  await app.see('好的，到了给您打电话。')
+  let bring = () => {}
+  const isAbove = new Promise<void>((resolve) => (bring = resolve))
+  await app.context.route(/room.room\./, (route) => isAbove.then(() => route.continue()), { times: 1 })
+  await app.page.reload({ waitUntil: 'commit' })
+  await app.page.locator('uni-page').waitFor()
+  await app.page.goForward()
+  await app.see('退出登录')
+  bring()
+  await expect.poll(() => app.page.evaluate('getCurrentPages().length')).toBe(2)
+  await app.tap('退出登录')
+  await app.tap('取消')
+  await app.page.goBack()
+  await app.see('好的，到了给您打电话。')
+})
+
 test('a wide window shows a phone in its middle, and keeps sheets and web pages on it', async () => {
   const isOnPhone = async (selector: string) =>
     expect(await app.page.locator(selector).boundingBox()).toMatchObject({ x: 452.5, width: 375 })
