@@ -62,8 +62,9 @@ test('a page that comes after the one above it asks nothing there, and is what i
   await app.page.locator('uni-page').waitFor()
   await app.page.goForward()
   await app.see('退出登录')
+  const isLoading = app.page.waitForRequest(/messages\?conversationID=C2Cim_10003/)
   bring()
-  await expect.poll(() => app.page.evaluate('getCurrentPages().length')).toBe(2)
+  await isLoading
   await app.tap('退出登录')
   await app.tap('取消')
   await app.page.goBack()

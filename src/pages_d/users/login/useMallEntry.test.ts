@@ -24,6 +24,13 @@ test('two buyers who use the mall alone each find what they have typed', async (
   expect([...presentUser().typed.values()]).toEqual(['送到东门', '很好用'])
 })
 
+test('a login whose buyer could not be found is none', async () => {
+  answer('user/record', { status: 500 })
+  const login = { token: 'a', expires_time: nowSeconds() + 60 }
+  await expect(enterMall(async () => ({ code: 200, message: '', result: login }))).rejects.toThrow()
+  expect(useAppStore().isLogin).toBe(false)
+})
+
 test('who is logged in at the platform stays the same there', async () => {
   welcomeMember(3)
   uni.setStorageSync('token', 'a')

@@ -28,6 +28,18 @@ function endMallLogin() {
   becomeGuest()
 }
 
+/** The buyer whose login has just been kept. Without their record it would be nobody's, and ends. */
+async function findBuyer() {
+  const app = useAppStore()
+  const { token } = app
+  try {
+    return needResult(await mall.buyer.getUserInfo())
+  } catch (error) {
+    if (app.token === token) app.logout()
+    throw error
+  }
+}
+
 /** Keeps a mall login, with its buyer, and gives the way on; none while their phone number is missing. */
 export async function enterMall(ask: () => Promise<ApiResponse<MallLogin | SocialEntry | null>>) {
   const takeOver = beginLogin()
@@ -38,7 +50,7 @@ export async function enterMall(ask: () => Promise<ApiResponse<MallLogin | Socia
   endMallLogin()
   const app = useAppStore()
   app.login({ token: entry.token, time: entry.expires_time - nowSeconds() })
-  const { uid, nickname, avatar, phone } = 'userInfo' in entry ? entry.userInfo : needResult(await mall.buyer.getUserInfo())
+  const { uid, nickname, avatar, phone } = 'userInfo' in entry ? entry.userInfo : await findBuyer()
   app.uid = uid ?? 0
   app.userInfo = { uid, nickname, avatar, phone }
   if (!isLoggedIn()) welcomeMember(`buyer ${uid}`)
