@@ -21,6 +21,7 @@ import { visits as recruit } from '@/recruit/visits'
 import { visits as search } from '@/search/visits'
 import { visits as service } from '@/service/visits'
 import { visits as settle } from '@/settle/visits'
+import { visits as vlnews } from '@/vlnews/visits'
 import { WORKER, type Visit, type Visits } from '@/testing/visits'
 import { listPages } from '@/utils/routes'
 
@@ -47,6 +48,7 @@ const declared: Visits = {
   ...search,
   ...service,
   ...settle,
+  ...vlnews,
 }
 
 /** From the feature's own to the page's own. */

@@ -1,5 +1,6 @@
-import type { Visits } from '@/testing/visits'
+import { EMPLOYER, type Visits } from '@/testing/visits'
 
 export const visits: Visits = {
+  'pages/positionManagement/index': { by: EMPLOYER },
   'pages/webView/index': { query: { name: 'user' } },
 }
