@@ -2,11 +2,10 @@ import type { EnterpriseProfile } from '@/api/types/enterprises'
 import { formatMoney } from '@/utils/money'
 
 const HUNDRED_MILLION = 100_000_000
-const tenThousands = (yuan: number) => (yuan / 10_000).toFixed(1)
-/** 1,234.6万元, or 73亿元 for what would have too many digits to be read. */
-const sumText = (yuan: number) =>
-  yuan >= HUNDRED_MILLION ? `${formatMoney(Number((yuan / HUNDRED_MILLION).toFixed(2)))}亿元` : `${formatMoney(tenThousands(yuan))}万元`
-const boundText = (yuan: number | undefined) => (Number(yuan) ? `${tenThousands(Number(yuan))}万` : '0元')
+/** 1234.6万, or 73亿 for what would have too many digits to be read. */
+const shortSum = (yuan: number, write: (sum: number | string) => string = String) =>
+  yuan >= HUNDRED_MILLION ? `${write(Number((yuan / HUNDRED_MILLION).toFixed(2)))}亿` : `${write((yuan / 10_000).toFixed(1))}万`
+const boundText = (yuan: number | undefined) => (Number(yuan) ? shortSum(Number(yuan)) : '0元')
 
 /** What a company's won bids say of it; `told` goes into the event of a tap. */
 export function portraitOf({ nature, filings }: Pick<EnterpriseProfile, 'nature' | 'filings'>) {
@@ -14,7 +13,7 @@ export function portraitOf({ nature, filings }: Pick<EnterpriseProfile, 'nature'
   const { max_amount: most, recent } = nature
   const area = nature.area || filings?.[0]
   return [
-    { label: '最大中标金额', value: most ? sumText(Number(most)) : '0万元', told: most || '' },
+    { label: '最大中标金额', value: most ? `${shortSum(Number(most), formatMoney)}元` : '0万元', told: most || '' },
     { label: '常中标地区', value: area || '-', told: area || '' },
     {
       label: '近期中标业绩',

@@ -4,8 +4,7 @@ import { politeName, wish } from './workerTexts'
 test.each([
   [{ name: '王建国', member_name: '老王', member_sex: 1 }, '王先生'],
   [{ member_name: '李梅', member_sex: 2 }, '李女士'],
-  [{ member_sex: 2 }, '女士'],
-  [{}, '先生'],
+  [{ member_sex: 2 }, '工友'],
 ])('a worker with %o is called "%s"', (worker, name) => {
   expect(politeName(worker)).toBe(name)
 })

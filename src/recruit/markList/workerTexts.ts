@@ -3,11 +3,11 @@ import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 
 const isMan = (sex: number) => sex === 1
 
-/** 王先生 */
+/** 王先生; 工友 without a name. */
 export function politeName({ name, member_name, member_sex }: Partial<Pick<DatedWorkerRow, 'name' | 'member_name' | 'member_sex'>>) {
   const surname = (name || member_name || '').charAt(0)
-  const isWoman = surname ? !isMan(member_sex!) : member_sex === 2
-  return surname + (isWoman ? '女士' : '先生')
+  if (!surname) return '工友'
+  return surname + (isMan(member_sex!) ? '先生' : '女士')
 }
 
 /** 男 · 45岁 */

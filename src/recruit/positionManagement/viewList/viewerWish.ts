@@ -7,6 +7,5 @@ export function viewerWish({ workType, type }: Pick<DatedWorkerRow, 'workType' |
   const work = workType || first?.job_name || ''
   const isOpen = first?.method === NEGOTIABLE
   if (!first || (!isOpen && !(Number(first.start_salary) && Number(first.end_salary)))) return { work, pay: '' }
-  const pay = isOpen ? '面议' : `${first.start_salary}-${first.end_salary}元/${getTypeByValue('unit', first.unit)}`
-  return { work, pay: work ? `｜ ${pay}` : pay }
+  return { work, pay: isOpen ? '面议' : `${first.start_salary}-${first.end_salary}元/${getTypeByValue('unit', first.unit)}` }
 }
