@@ -21,6 +21,12 @@ interface Options<Row, More> {
 /** The first rows of a query, those that stand there once more, or some more of them. */
 type Kind = 'first' | 'refresh' | 'more'
 
+interface Request {
+  kind: Kind
+  isUnderWay: boolean
+  failure?: ApiFailure
+}
+
 /**
  * The pages of a list, as `readPage` gives them. A reload drops the answers of older queries; a failed page
  * can be tried again; the list ends when it holds `total` entries. Failures show in the list; of a renewal that
@@ -33,16 +39,15 @@ export function usePagedList<Row extends object, More extends object = object>(
   const rows = shallowRef<Row[]>([])
   /** Unknown until the first answer to a query. */
   const total = ref<number>()
-  const loading = ref<Kind | null>(null)
-  const failure = shallowRef<ApiFailure>()
   const ended = ref(false)
+  /** The last request: the answer to an older one is dropped. */
+  const last = shallowRef<Request>()
+  const loading = computed(() => (last.value?.isUnderWay ? last.value.kind : null))
+  const failure = computed(() => last.value?.failure)
   const pages = listPages(load, pageSize)
   const gone = goneRows<Row>()
   /** The last page that has come. */
   let page = 0
-  /** Counts the requests: the answer to an older one is dropped. */
-  let query = 0
-  let failed: Kind | undefined
 
   /** Rows that have moved from one page to another come with both. */
   const once = (all: Row[]) => [...new Map(all.map((row) => [key(row) ?? row, row])).values()]
@@ -55,29 +60,28 @@ export function usePagedList<Row extends object, More extends object = object>(
 
   /** Resolves to whether the rows have come. `upTo` names the last page of what is asked for anew. */
   async function request(kind: Kind, { ready, upTo = 1 }: { ready?: Promise<unknown>; upTo?: number } = {}) {
-    const mine = ++query
+    const mine: Request = { kind, isUnderWay: true }
+    last.value = mine
+    const isOld = () => last.value !== mine
+    const end = (reason?: ApiFailure) => void (isOld() || (last.value = { kind, isUnderWay: false, failure: reason }))
+
     const isOnTop = noteTopPage()
-    const last = gone.haveMoved() ? pages.countIn(rows.value) : page
-    const next = kind === 'more' ? last + 1 : upTo
-    loading.value = kind
-    failure.value = undefined
+    const next = kind === 'more' ? (gone.haveMoved() ? pages.countIn(rows.value) : page) + 1 : upTo
     try {
       if (ready) await ready
-      if (mine !== query) return
+      if (isOld()) return
       const withoutGone = gone.ask(kind !== 'more')
       const answer = await (kind === 'more' ? pages.one(next) : pages.upTo(next, rows.value.length))
-      if (mine !== query) return
+      if (isOld()) return
       page = next
       take(kind, answer, withoutGone(answer.rows))
       answered(answer)
+      end()
     } catch (error) {
       const taken = takeAnyFailure(error)
-      if (mine !== query) return
-      failure.value = taken
-      failed = kind
+      if (isOld()) return
+      end(taken)
       if (kind === 'refresh' && rows.value.length && !isLoginMissing(taken.code) && isOnTop()) toast(taken.message)
-    } finally {
-      if (mine === query) loading.value = null
     }
     fillUp()
     return !failure.value
@@ -99,21 +103,21 @@ export function usePagedList<Row extends object, More extends object = object>(
 
   async function loadMore() {
     if (loading.value || ended.value) return
-    failure.value = undefined
-    if (gone.haveMoved()) await request('more')
-    if (!ended.value && !failure.value) await request(page ? 'more' : 'first')
+    // What has moved up from the next page comes first.
+    if (gone.haveMoved() && !(await request('more'))) return
+    if (!ended.value) await request(page ? 'more' : 'first')
   }
 
   const renew = () => request(rows.value.length ? 'refresh' : 'first', { upTo: Math.max(page, 1) })
 
   function retry() {
     if (!rows.value.length) return reload()
-    return failed === 'refresh' ? renew() : loadMore()
+    return last.value?.kind === 'refresh' ? renew() : loadMore()
   }
   useRecovery(() => failure.value, retry)
-  whenAnswerLost(renew, () => query > 0)
+  whenAnswerLost(renew, () => Boolean(last.value))
   // Choices that change together make one request.
-  watch(by, () => query && reload(Promise.resolve()), { flush: 'sync' })
+  watch(by, () => last.value && reload(Promise.resolve()), { flush: 'sync' })
 
   return reactive({
     rows,
