@@ -3,13 +3,12 @@ import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import { isRefusal, quietly, takeFailure } from '@/api/failure'
-import type { AuthorisedPerson, FeeInfo, StoredOrder } from '@/api/types/cooperation'
+import type { FeeInfo, StoredOrder } from '@/api/types/cooperation'
 import { track } from '@/api/track'
 import { factsOf, type OrderFacts } from '@/components/cooperation/orderFacts'
-import { ownPhone } from '@/components/recruit/ownPhone'
 import { useLeave } from '@/composables/useLeave'
 import { useRecord } from '@/composables/useRecord'
-import { firstFailure, type Check } from '@/composables/useSubmit'
+import { firstFailure } from '@/composables/useSubmit'
 import { useTask } from '@/composables/useTask'
 import { useCooperationStore, type Pass } from '@/store/cooperation'
 import { useUserStore } from '@/store/user'
@@ -18,7 +17,9 @@ import { withLoading } from '@/utils/loading'
 import { goBack, noteTopPage, openPage, usePageQuery } from '@/utils/navigate'
 import { factsOfProject } from '../project'
 import { readPerson } from './customers'
+import { orderChecks, phoneChecks } from './orderChecks'
 import { checkRequest, orderRequest, sourceOfOrder, sourceOfPass, type OrderSource } from './orderRequest'
+import { ifKnown, readFees, readFreeStaff, readOwnPhone, readPrice, readRecords } from './readOrder'
 import { shareToPay } from './shareToPay'
 import { useCustomers } from './useCustomers'
 import { useWrittenOrder } from './useWrittenOrder'
@@ -34,16 +35,12 @@ interface Opened {
   stored?: StoredOrder
 }
 
-/** For what a page can do without. */
-const ifKnown = <Answer>(work: Promise<Answer>) => work.catch((error): undefined => void takeFailure(error))
-
 /** How events number the ways to pay. */
 const paymentTypes = { payForThem: 1, share: 2, pay: 3 }
+type Way = keyof typeof paymentTypes
 
 /** By then the card is in WeChat, or isn't. */
 const SHARED_MS = 2000
-
-const isMobile = (phone: string) => /^1\d{10}$/.test(phone)
 
 /** An order from the customer's data to the payment. One tap writes one order, and writes follow each other. */
 export function useCooperationOrder() {
@@ -53,61 +50,10 @@ export function useCooperationOrder() {
   const leave = useLeave()
   /** Service fee in yuan; empty while it isn't known. */
   const price = ref('')
+  /** From the steps before; none for an order that is opened again. */
   let pass: Pass | undefined
   /** The member is on the way to pay, or the order could not be written. */
   let isSettled = false
-
-  const view = computed(() => viewOf({ roles: user.handler, payState: payState.value, isPayer: query.share }))
-
-  /** Which of the company's own records and free staff the project can have. */
-  async function findMatches(source: OrderSource) {
-    const { eid: id, qua_ids: qua_type_ids, per_type_ids: personnel_type_ids } = source
-    const [held, staff] = await Promise.all([
-      pass?.company?.own ? undefined : ifKnown(api.company.getQyzzList.post({ id, qua_type_ids })),
-      ifKnown(api.company.getRyzzList.post({ id, personnel_type_ids, bid: number.value })),
-    ])
-    const selected = (held?.result ?? []).filter((each) => each.selected === 1)
-    if (selected.length) source.qua_ids = selected.map((each) => each.id).join(',')
-    const free = (staff?.result ?? []).filter(({ detention, name }) => detention === 0 && name)
-    return [...new Set(free.filter((each) => each.selected === 1).map(({ type_id }) => type_id))].join(',')
-  }
-
-  async function findPrice({ eid, qua_ids, project: { type } }: OrderSource) {
-    const { result } = await api.company.get_order_price.post({ eid, qua_ids, type })
-    price.value = String(result?.order_price ?? '')
-  }
-
-  async function load(): Promise<Opened | undefined> {
-    await quietly(user.getHandler())
-    const written = number.value ? readRecord(await api.company.getBriefInfo.post({ id: number.value })) : undefined
-    const stored = pass ? undefined : written
-    if (!pass && !stored) return
-    const source = pass ? sourceOfPass(pass) : sourceOfOrder(stored!)
-    source.project = reactive(source.project)
-    const { eid, project } = source
-    const ordered = readPerson(written?.enterprise_bid_personal ?? {})
-    const [fees, staffTypes, phone = ''] = await Promise.all([
-      ifKnown(api.company.getFeeFist.post({ eid, bid: number.value })),
-      pass ? findMatches(source) : '',
-      ifKnown(ownPhone()),
-    ])
-    await ifKnown(findPrice(source))
-    if (isHandler(user.handler)) project.jlr_phone ||= phone
-    await customers.open({
-      roles: user.handler,
-      hasOrder: () => Boolean(number.value),
-      ordered: ordered.personal_idcard_num ? ordered : undefined,
-      ownPhone: phone,
-      pass,
-    })
-    return {
-      source,
-      facts: stored ? factsOf(stored) : factsOfProject(project, pass!.company),
-      fees: fees && readRecord(fees),
-      staffTypes,
-      stored,
-    }
-  }
 
   const agentPhone = () => record.data!.source.project.jlr_phone
   const written = useWrittenOrder({
@@ -116,24 +62,43 @@ export function useCooperationOrder() {
     written: (id) => pass && store.written(pass, id),
   })
   const { number, payState, update } = written
+  const customers = useCustomers(update)
   const record = useRecord(load, ({ stored }) => {
     if (stored?.enterprise_bid_personal?.personal_idcard_num) written.note()
   })
-  const customers = useCustomers(update)
+  const view = computed(() => viewOf({ roles: user.handler, payState: payState.value, isPayer: query.share }))
 
-  const lengthChecks = (): Check[] => [
-    [agentPhone() && agentPhone().length !== 11, '专人手机号码有误'],
-    [customers.phone.value.length !== 11, '客户手机号码有误'],
-  ]
-  function orderChecks(): Check[] {
-    const { personal_idcard_face, personal_idcard_back, personal_tel }: AuthorisedPerson = customers.customer.value
-    return [
-      ...lengthChecks(),
-      [!personal_idcard_face, '请上传身份证人像面'],
-      [!personal_idcard_back, '请上传身份证国徽面'],
-      [!isMobile(personal_tel), '请输入客户手机号码'],
-      [agentPhone() && !isMobile(agentPhone()), '请查看平台服务专属经人手机号码是否正确'],
-    ]
+  async function findPrice(source: OrderSource) {
+    price.value = await readPrice(source)
+  }
+
+  async function load(): Promise<Opened | undefined> {
+    await quietly(user.getHandler())
+    const known = number.value ? readRecord(await api.company.getBriefInfo.post({ id: number.value })) : undefined
+    const stored = pass ? undefined : known
+    if (!pass && !stored) return
+    const source = pass ? sourceOfPass(pass) : sourceOfOrder(stored!)
+    source.project = reactive(source.project)
+    const { project } = source
+    const [fees, phone, staffTypes, records] = await Promise.all([
+      readFees(source, number.value),
+      readOwnPhone(),
+      pass ? readFreeStaff(source, number.value) : '',
+      pass && !pass.company?.own ? readRecords(source) : '',
+    ])
+    if (records) source.qua_ids = records
+    await ifKnown(findPrice(source))
+    if (isHandler(user.handler)) project.jlr_phone ||= phone
+
+    const ordered = readPerson(known?.enterprise_bid_personal ?? {})
+    await customers.open({
+      roles: user.handler,
+      hasOrder: () => Boolean(number.value),
+      ordered: ordered.personal_idcard_num ? ordered : undefined,
+      ownPhone: phone,
+      pass,
+    })
+    return { source, facts: stored ? factsOf(stored) : factsOfProject(project, pass!.company), fees, staffTypes, stored }
   }
 
   /** The server may advise against it; the member decides. */
@@ -145,7 +110,8 @@ export function useCooperationOrder() {
     return !advice || advice.state === 1 || confirm({ title: '温馨提示', content: advice.msg })
   }
 
-  async function place(action: keyof typeof paymentTypes, isOnTop: () => boolean) {
+  /** Resolves to whether the server has the order now. */
+  async function place(way: Way, isOnTop: () => boolean) {
     try {
       await withLoading('下单中', written.write)
     } catch (error) {
@@ -160,32 +126,43 @@ export function useCooperationOrder() {
     track({
       event_name: 'click_payment_option',
       process_progress: 60,
-      payment_type: paymentTypes[action],
+      payment_type: paymentTypes[way],
       need_pay_price: price.value,
       bid_id: number.value,
     })
     return true
   }
 
+  /** Whether the order is paid as the server has it. */
+  async function standsFor(way: Way) {
+    const isUpToDate = await written.isUpToDate()
+    const { paysDirectly, canEdit } = view.value
+    return paysDirectly && way !== 'share' && (!canEdit || isUpToDate)
+  }
+
+  function checksOf(isPlaced: boolean) {
+    if (!isPlaced) return orderChecks(agentPhone(), customers.customer.value)
+    return view.value.canEdit ? phoneChecks(agentPhone(), customers.phone.value) : []
+  }
+
+  const { run: order, busy } = useTask(async (way: Way) => {
+    const isOnTop = noteTopPage()
+    const isPlaced = await standsFor(way)
+    const notice = firstFailure(checksOf(isPlaced))
+    if (notice) return toast(notice)
+    if (!isPlaced && !((await isAdvised(isOnTop)) && (await place(way, isOnTop)))) return
+    return way === 'share' ? share : openPayment
+  })
+
   function openPayment() {
     isSettled = true
     openPage('cooperate/pay/pay', { id: number.value, isShare: query.share ? 1 : '' })
   }
 
-  const { run: order, busy } = useTask(async (action: keyof typeof paymentTypes) => {
-    const isOnTop = noteTopPage()
-    const isUpToDate = await written.isUpToDate()
-    const { paysDirectly, canEdit } = view.value
-    const isWritten = paysDirectly && action !== 'share' && (!canEdit || isUpToDate)
-    const notice = firstFailure(isWritten ? (canEdit ? lengthChecks() : []) : orderChecks())
-    if (notice) return toast(notice)
-    if (!isWritten && !((await isAdvised(isOnTop)) && (await place(action, isOnTop)))) return
-    if (action !== 'share') return openPayment
-    return () => {
-      leave(SHARED_MS, () => openPage('meinfo/orderlist/orderlist'))
-      shareToPay({ eid: record.data!.source.eid, bid: number.value, pay_state: payState.value })
-    }
-  })
+  function share() {
+    leave(SHARED_MS, () => openPage('meinfo/orderlist/orderlist'))
+    shareToPay({ eid: record.data!.source.eid, bid: number.value, pay_state: payState.value })
+  }
 
   function back() {
     track({ event_name: 'click_previous_step', step_number: 3, visit_time: Date.now() })

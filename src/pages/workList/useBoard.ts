@@ -3,17 +3,14 @@ import { api } from '@/api'
 import { readPage } from '@/api/answers'
 import { quietly, together } from '@/api/failure'
 import { loadAreas } from '@/app/areas'
-import { isLoggedIn } from '@/app/session'
 import { roleOf, roles } from '@/components/recruit/roles'
 import { track } from '@/api/track'
 import { useIndexStore, type RoleNumber } from '@/store/indexStore'
 import { useLocStore } from '@/store/loc'
-import { parseChineseAddress } from '@/utils/address'
-import { areaTree, findIdByName } from '@/utils/areas'
 import { readStored } from '@/utils/storage'
-import { dateTime } from '@/utils/time'
 import type { WorkType } from '@/utils/workTypes'
 import { emptyFilter, NEAREST, SUBCONTRACT_ZONE, type BoardFilter, type WorkerChoice } from './boardQuery'
+import { cityOfPost } from './postCity'
 import { useBoardArea } from './useBoardArea'
 import { boardId, useBoardLists } from './useBoardLists'
 import { useBoardTabs, type PostTab } from './useBoardTabs'
@@ -31,8 +28,6 @@ export function useBoard() {
   const area = useBoardArea(filter)
   const { jobTabs, postTabs, loadJobTabs, loadPostTabs } = useBoardTabs()
   const zones = shallowRef<Zone[]>(fixedZones)
-  /** End of the resume's pin to the top, in words. */
-  const pinnedUntil = ref('')
 
   const { jobs, workers, asked } = useBoardLists(filter, role)
   const list = computed(() => (traits.value.lists === 'jobs' ? jobs : workers))
@@ -67,29 +62,10 @@ export function useBoard() {
     postTabs.lit = post.id
     filter.zone = null
     filter.job_type_id = post.work_ids
-    if (post.id) await goToCityOf(post)
-  }
-
-  /** Workers are looked for in the post's whole city. */
-  async function goToCityOf({ id, address, city_value, city_text }: PostTab) {
+    if (!post.id) return
     await quietly(loadAreas())
-    const { province = '' } = parseChineseAddress(address)
-    const place = findIdByName(areaTree(), province, city_value, city_text)
-    if (!place || role.value !== 2 || postTabs.lit !== id) return
-    area.pick(2, [
-      {
-        province,
-        city: place.cityName,
-        county: '',
-        area_name: `全${place.cityName}`,
-        area_id: place.cityId,
-        province_id: place.provinceId,
-        city_id: '',
-        county_id: '',
-        area_deep: 2,
-        area_parent_id: place.provinceId,
-      },
-    ])
+    const city = cityOfPost(post)
+    if (city && role.value === 2 && postTabs.lit === post.id) area.pick(2, [city])
   }
 
   function chooseZone(zone: Zone) {
@@ -107,13 +83,6 @@ export function useBoard() {
   async function loadZones() {
     if (zones.value.length > fixedZones.length) return
     zones.value = [...fixedZones, ...readPage(await api.work.recommendPosition()).rows]
-  }
-
-  async function loadPin() {
-    pinnedUntil.value = ''
-    if (!isLoggedIn()) return
-    const { result } = await api.index.countdown()
-    pinnedUntil.value = result?.resume ? dateTime(result.resume) : ''
   }
 
   /** Lights the wanted tab, or the first when the lit one has gone; answers whether the list must follow. */
@@ -156,7 +125,6 @@ export function useBoard() {
     jobs,
     workers,
     asked,
-    pinnedUntil,
     isLocating,
     reload,
     /**
@@ -182,7 +150,6 @@ export function useBoard() {
     },
     chooseZone,
     loadZones,
-    loadPin,
     refreshTabs,
 
     chooseJobTab(index: number) {
