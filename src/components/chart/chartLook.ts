@@ -9,8 +9,17 @@ interface Series {
 /** Writes a value of a series out. */
 export type Format = (value: number, series: string) => string
 
-/** More categories than fit on the screen scroll. */
-const IN_VIEW = 6
+/** Pixels: a letter below the chart, the space between two labels, and the words beside it. */
+const LETTER = 6.5
+const SPACE = 8
+const BESIDE = 66
+const MOST_IN_VIEW = 6
+
+/** How many categories a chart of this width shows at once, with room for their names; the others scroll. */
+export function inView(categories: string[], width: number) {
+  const longest = Math.max(...categories.map((name) => name.length))
+  return Math.min(MOST_IN_VIEW, Math.floor((width - BESIDE) / (longest * LETTER + SPACE)))
+}
 
 const BLUE = '#0658e5'
 const ORANGE = '#ff8d1a'
@@ -43,12 +52,11 @@ export const seriesFor = (kind: ChartKind, series: Series[]) =>
   series.map((each, index) => (kind === 'mix' ? { ...each, index, type: index ? 'line' : 'column' } : { ...each }))
 
 /** The chart package's options for a chart of this kind, in the shop's colour if it has one. */
-export function chartLook(kind: ChartKind, series: Series[], format: Format, colour = BLUE) {
+export function chartLook(kind: ChartKind, series: Series[], itemCount: number, format: Format, colour = BLUE) {
   const [first, ...others] = kind === 'mix' ? series.map((each) => [each]) : [series]
   const { splitNumber, max } = axisFor(highestOf(first!))
   // Steps of one height for all axes.
   const highest = [max, ...others.map((each) => roundStep(Math.max(highestOf(each), 1) / splitNumber) * splitNumber)]
-  const categoryCount = series[0]!.data.length
   return {
     type: kind,
     color: [colour, ORANGE],
@@ -60,14 +68,14 @@ export function chartLook(kind: ChartKind, series: Series[], format: Format, col
     duration: 500,
     dataLabel: false,
     dataPointShape: kind === 'line',
-    enableScroll: categoryCount > IN_VIEW,
+    enableScroll: series[0]!.data.length > itemCount,
     legend: { position: 'top', float: 'right', fontSize: 12, fontColor: TEXT },
     xAxis: {
       axisLine: false,
       disableGrid: true,
       fontSize: 12,
       fontColor: TEXT,
-      itemCount: IN_VIEW,
+      itemCount,
       scrollShow: true,
       scrollAlign: 'right',
       scrollColor: '#c3cad6',
