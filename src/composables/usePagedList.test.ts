@@ -68,6 +68,17 @@ test('a row that moves between two pages while they are renewed shows once', asy
   expect(new Set(list.rows.map(({ id }) => id)).size).toBe(list.rows.length)
 })
 
+test('a row more than the full pages that stood there is not skipped', async () => {
+  let stored = rows(10)
+  const list = usePagedList(async (page) => ({ rows: stored.slice(page * 10 - 10, page * 10) }), { key: ({ id }) => id })
+  await list.reload()
+  await list.loadMore()
+  stored = rows(11, 0)
+  await list.renew()
+  await list.loadMore()
+  expect(list.rows).toEqual(stored)
+})
+
 test('the answer of an older query is dropped', async () => {
   const { load, waiting } = heldServer()
   const list = usePagedList<{ id: number }>(load)

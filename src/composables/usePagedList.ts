@@ -73,7 +73,7 @@ export function usePagedList<Row extends object, More extends object = object>(
       const withoutGone = gone.ask(kind !== 'more')
       const answer = await (kind === 'more' ? pages.one(next) : pages.upTo(next, rows.value.length))
       if (isOld()) return
-      page = next
+      page = kind === 'more' ? next : Math.max(pages.countIn(answer.rows), 1)
       take(kind, answer, withoutGone(answer.rows))
       answered(answer)
       end()
