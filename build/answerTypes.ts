@@ -43,19 +43,25 @@ function describe(program: ts.Program) {
   const numbers = new Map<ts.Type, number>()
   const numberOf = (type: ts.Type) => numbers.get(type) ?? numbers.set(type, numbers.size).size - 1
 
+  const isList = (type: ts.Type): boolean =>
+    type.isUnion() ? type.types.some(isList) : checker.isArrayType(type) || checker.isTupleType(type)
+
   /** All that a value can be; what a list holds is read like the value alone. */
   function kindsOf(type: ts.Type): ts.Type[] {
     if (type.flags & NOTHING) return []
     if (type.isUnion()) return type.types.flatMap(kindsOf)
-    const isList = checker.isArrayType(type) || checker.isTupleType(type)
-    return isList ? checker.getTypeArguments(type as ts.TypeReference).flatMap(kindsOf) : [type]
+    return isList(type) ? checker.getTypeArguments(type as ts.TypeReference).flatMap(kindsOf) : [type]
   }
 
   function describeField(types: ts.Type[]) {
     const kinds = types.flatMap(kindsOf)
     if (kinds.some(({ flags }) => flags & OPEN)) return ':'
     const records = kinds.filter((type) => type.flags & (TypeFlags.Object | TypeFlags.Intersection) && !ownMarkOf(type))
-    return records.length ? (markOf(kinds) || ':') + lineOf(records) : markOf(kinds)
+    const line = records.length ? lineOf(records) : ''
+    const mark = markOf(kinds)
+    if (mark && mark !== ':') return mark + line
+    if (types.some(isList) && (records.length || !mark)) return `+${line}`
+    return records.length ? `:${line}` : mark
   }
 
   /** The line of a record that is one of these. */

@@ -7,11 +7,11 @@ let isOther = always
 export const spellOtherwise = (wanted = always) => void (isOther = wanted)
 
 /** Numbers and flags as texts, times in words, and nothing as an empty text. */
-function otherSpelling(_name: string, value: unknown) {
+function otherSpelling(name: string, value: unknown) {
   if (value === null) return ''
   if (typeof value === 'boolean') return value ? '1' : '0'
   if (typeof value !== 'number') return value
-  const isTime = value > 1e9 && value < 3e9
+  const isTime = name !== 'id' && value > 1e9 && value < 3e9
   return isTime ? clockText(value) : String(value)
 }
 

@@ -24,6 +24,12 @@ test.each([
   expect(readAnswer({ data: [{ distance }] }, 'platform', 'work', 'jobList')).toEqual({ data: [{ distance: read }] })
 })
 
+test('what is missing is missing in every spelling', () => {
+  const order = { order_id: null, cartInfo: '', storeInfo: [], invoice: '' }
+  expect(readAnswer(order, 'mall', 'orders', 'getOrderDetail')).toEqual({ order_id: '', cartInfo: null, storeInfo: null, invoice: null })
+  expect(readAnswer({ slider_image: ['a.png', ''] }, 'mall', 'goods', 'getProductDetail')).toEqual({ slider_image: ['a.png', ''] })
+})
+
 const seconds = dayjs('2026-05-09 08:30:00').unix()
 
 test.each([seconds, `${seconds}`, seconds * 1000, '2026-05-09 08:30:00'])('a time written as %s', (time) => {

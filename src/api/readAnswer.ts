@@ -31,7 +31,9 @@ const unlessNothing = (read: Read): Read => (value) => (value === null || value 
 
 /** How a value is read, by the mark of its type. */
 const reads: Record<string, Read> = {
-  '': toText,
+  '': (value) => toText(value ?? ''),
+  // A list of texts or records.
+  '+': toText,
   '#': unlessNothing(toNumber),
   // A number, or a word in its place.
   '%': toNumber,
@@ -46,6 +48,7 @@ const reads: Record<string, Read> = {
 interface Field {
   name: string
   read: Read
+  isList: boolean
   /** The line that tells of the record which stands here. */
   record?: number
 }
@@ -55,7 +58,7 @@ const records: Field[][] = []
 
 function readField(field: string): Field {
   const [, name = '', mark = '', record] = /^([\w*]+)(\W?)(\d*)$/.exec(field) ?? []
-  return { name, read: reads[mark]!, record: record ? Number(record) : undefined }
+  return { name, read: reads[mark]!, isList: mark === '+', record: record ? Number(record) : undefined }
 }
 
 /** What is never asked for is never read from its line. */
@@ -64,9 +67,16 @@ function fieldsOf(line: number) {
   return (records[line] ??= lines[line]!.split(',').map(readField))
 }
 
+const isScalar = (value: unknown): value is Scalar => value === null || typeof value !== 'object'
+
+/** In place of a missing list or record some servers write an empty text, in place of a record also an empty list. */
+const isMissing = (value: unknown, { isList, record }: Field) =>
+  value === '' ? isList || record !== undefined : !isList && record !== undefined && Array.isArray(value) && !value.length
+
 function readValue(value: unknown, field: Field): unknown {
-  if (value === null || typeof value !== 'object') return field.read(value as Scalar)
-  if (Array.isArray(value)) value.forEach((each, index) => (value[index] = readValue(each, field)))
+  if (isMissing(value, field)) return null
+  if (isScalar(value)) return field.read(value)
+  if (Array.isArray(value)) value.forEach((each, index) => (value[index] = isScalar(each) ? field.read(each) : readValue(each, field)))
   else if (field.record) readRecord(value as Record<string, unknown>, field.record)
   return value
 }
@@ -82,7 +92,7 @@ export type Server = 'platform' | 'mall'
 
 /** The result of an endpoint with its numbers, flags and texts as the endpoint tables have them, however the server wrote them. */
 export function readAnswer(result: unknown, ...path: [Server, group: string, name: string]) {
-  let field: Field | undefined = { name: '', read: reads[':']!, record: 0 }
+  let field: Field | undefined = { name: '', read: reads[':']!, isList: false, record: 0 }
   for (const step of path) {
     field = field?.record === undefined ? undefined : fieldsOf(field.record).find(({ name }) => name === step)
   }

@@ -116,7 +116,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
     /** Takes the marks that the server tells of what the page shows now. */
     read(next: Subject) {
       subject = next
-      if (changed?.id === next.id && next.asked <= changed.at) return
+      if (changed && changed.id === next.id && next.asked <= changed.at) return
       if (favouring !== next.id) favorite.value = Boolean(next.favorite)
       unsuitable.value = Boolean(next.unsuitable)
     },

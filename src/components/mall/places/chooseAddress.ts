@@ -13,7 +13,7 @@ declare module '@/composables/useChanges' {
 export const placeOf = ({ province, city, district, street, detail }: Omit<BuyerAddress, 'id' | 'real_name' | 'phone' | 'is_default'>) =>
   [province, city === province ? '' : city, district, street, detail].filter(Boolean).join('')
 
-export const receiverOf = ({ real_name, phone }: Pick<BuyerAddress, 'real_name' | 'phone'>) => `${real_name} ${phone}`
+export const receiverOf = ({ real_name, phone }: Pick<BuyerAddress, 'real_name' | 'phone'>) => [real_name, phone].filter(Boolean).join(' ')
 
 /** Whose addresses they are, unless the buyer's own. */
 export interface AddressBook {

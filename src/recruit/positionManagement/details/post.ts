@@ -33,6 +33,7 @@ type Poster = Pick<JobInfo, 'member_avatar' | 'member_sex' | 'type_name_list'>
 
 const common = (post: PostDetail, row: PostWorkType | undefined, poster: Poster) => ({
   ...post,
+  city_value: post.city_value ?? '',
   // A post for a whole city names no district.
   city_text: post.city_text ?? '',
   type_id: row?.id ?? '',
