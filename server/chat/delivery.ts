@@ -6,6 +6,8 @@ import { showMessage, unreadOf } from './records'
 export interface Session {
   userID: string
   device: string
+  /** The last message before the sign-in, or the end of the last stream: the next one begins there. */
+  since: number
   /** Writes to the session's open event streams. */
   streams: Set<(event: string, data: unknown) => void>
   /** A sign-in on another device has ended it. */

@@ -113,7 +113,7 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
       session.isEnded = true
     }
     const key = crypto.randomUUID()
-    sessions.set(key, { userID, device, streams: new Set(), isEnded: false })
+    sessions.set(key, { userID, device, since: db.lastMessageNumber, streams: new Set(), isEnded: false })
     return c.json({ session: key })
   })
   .use(withSession)
@@ -122,7 +122,8 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
     return c.json({})
   })
   .get('/events', (c) => streamSSE(c, async (stream) => {
-    const { userID, streams, isEnded } = c.var.session
+    const { session } = c.var
+    const { userID, streams, isEnded } = session
     const write = (event: string, data: unknown) =>
       void stream.writeSSE({
         event,
@@ -132,11 +133,12 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
       })
     if (isEnded) return write('kicked', { type: 'multipleDevice' })
     streams.add(write)
-    const missed = messagesSince(userID, Number(c.req.header('Last-Event-ID') ?? Infinity))
+    const missed = messagesSince(userID, Number(c.req.header('Last-Event-ID') ?? session.since))
     if (missed.length) write('message', missed)
     write('unread', unreadOf(userID))
     await new Promise<void>((resolve) => stream.onAbort(resolve))
     streams.delete(write)
+    session.since = db.lastMessageNumber
   }))
   .get('/unread', (c) => c.json(unreadOf(c.var.session.userID)))
   .get('/conversations', (c) => {

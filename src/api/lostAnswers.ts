@@ -3,7 +3,6 @@ import { confirm, toast } from '@/utils/feedback'
 import { isCovered } from '@/utils/layers'
 import { onFailedWork } from '@/utils/loading'
 import { currentRoute, openPage } from '@/utils/navigate'
-import type { Route } from '@/utils/routes'
 import { keepTyped, presentUser } from '@/utils/user'
 import type { Adding, Endpoint } from './endpoint'
 import { ApiFailure, isRefusal, isUnclear, takeFailure, tellUnlessTaken } from './failure'
@@ -16,17 +15,6 @@ export function onLostAnswer(load: () => unknown, isInSight = () => true) {
   renewals.set(load, isInSight)
   return () => void renewals.delete(load)
 }
-
-/** What is known of something that was sent: "lost" while its answer is, "seen" once the user knows how it stands. */
-type Fate = 'lost' | 'seen'
-const listeners = new Set<(fate: Fate) => void>()
-
-/** `hear` runs for all that the page on top has sent; gives what ends that. */
-export function onFate(hear: (fate: Fate) => void) {
-  listeners.add(hear)
-  return () => void listeners.delete(hear)
-}
-const tellFate = (fate: Fate) => listeners.forEach((hear) => hear(fate))
 
 let isRenewing = false
 
@@ -41,15 +29,24 @@ async function renewPage() {
 const renewIfRefused = (error: unknown) => void (!isRenewing && isRefusal(error) && renewPage())
 onFailedWork(renewIfRefused)
 
-/** By the records that it is about. */
-const nameOf = ({ path }: Endpoint, sent: object) =>
-  `lost answer ${path} ${JSON.stringify(Object.entries(sent).filter(([field]) => /(ids?|uni|unique)$/i.test(field)))}`
+/** What is known of something that was sent: "lost" while its answer is, "seen" once the user knows how it stands. */
+type Fate = 'lost' | 'seen'
+const listeners = new Set<(fate: Fate) => void>()
+
+/** `hear` runs for all that the page on top has sent; gives what ends that. */
+export function onFate(hear: (fate: Fate) => void) {
+  listeners.add(hear)
+  return () => void listeners.delete(hear)
+}
+const tellFate = (fate: Fate) => listeners.forEach((hear) => hear(fate))
 
 const LONGEST_MS = 24 * 60 * 60 * 1000
 
-/** Whether something may have been done. It waits beside what was typed, which also stands there when the app starts anew. */
-function doubtOf(name: string) {
+/** Whether the same may have been done before. It waits beside what was typed, which also stands there when the app starts anew. */
+function doubtOf({ path }: Endpoint, sent: object) {
   const { typed } = presentUser()
+  const records = Object.entries(sent).filter(([field]) => /(ids?|uni|unique)$/i.test(field))
+  const name = `lost answer ${path} ${JSON.stringify(records)}`
   return {
     isOpen: () => Date.now() - Number(typed.get(name) ?? 0) < LONGEST_MS,
     note() {
@@ -59,41 +56,47 @@ function doubtOf(name: string) {
     forget: () => void (typed.delete(name) && keepTyped()),
   }
 }
+type Doubt = ReturnType<typeof doubtOf>
 
-/** What the user is told, and then led to where it shows. */
-interface Told {
-  notice: string
-  route?: Route
-  query?: object
-  /** The server has it. */
-  arrived?: boolean
-  forget: () => void
+/** The page that shows whether it was done, unless the user is there. */
+function wayTo(at: Adding['at'], sent: object) {
+  const [place, query] = typeof at === 'function' ? at(sent) : [at]
+  return place && place !== currentRoute() ? { route: place, query } : undefined
 }
 
 const forgets = new WeakMap<ApiFailure, () => void>()
 
-function tell({ notice, route, query, arrived, forget }: Told) {
+/** Tells the user, leads them to where it shows, and hears whether they know by then: `isKnown` says that they do anyway. */
+function tell(notice: string, way: ReturnType<typeof wayTo>, { forget }: Doubt, isKnown = false) {
   const failure = new ApiFailure(0, notice)
   forgets.set(failure, forget)
   tellUnlessTaken(failure, async () => {
     tellFate('lost')
-    const looks = await confirm({ content: notice, ...(route ? { confirmText: '去查看' } : { notice: true }) })
-    if (arrived || (looks && route)) tellFate('seen')
-    if (!looks || !route) return
+    const looks = await confirm({ content: notice, ...(way ? { confirmText: '去查看' } : { notice: true }) })
+    if (isKnown || (looks && way)) tellFate('seen')
+    if (!looks || !way) return
     forget()
-    openPage(route, query)
+    openPage(way.route, way.query)
   })
   return failure
 }
 
-/** Sends what shows on the page then: without an answer it has arrived if `isThere` finds it in what has loaded since. */
-export async function sendOrFind(send: () => Promise<unknown>, isThere: () => boolean) {
-  try {
-    await send()
-  } catch (error) {
-    if (!isUnclear(error) || !isThere()) throw error
-    forgets.get(takeFailure(error))?.()
-  }
+/** What is refused the second time has arrived the first. */
+async function tellArrived(refusal: ApiFailure, { at }: Adding, sent: object, doubt: Doubt) {
+  await renewPage()
+  doubt.forget()
+  return tell(`${refusal.message}。上次提交可能已经成功。`, wayTo(at, sent), doubt, true)
+}
+
+async function tellLost({ at }: Adding, sent: object, doubt: Doubt) {
+  const isRenewed = await renewPage()
+  const way = wayTo(at, sent)
+  // Who has a sheet before them can't see what has changed below.
+  const isShown = isRenewed && at !== false && !way && !isCovered()
+  if (isShown) doubt.forget()
+  else doubt.note()
+  const advice = isShown ? '页面已更新，请核对后再继续。' : way ? '请先查看，以免重复。' : '请留意结果，以免重复。'
+  return tell(`没有收到回应，可能已经成功。${advice}`, way, doubt)
 }
 
 function offline() {
@@ -108,33 +111,33 @@ const askAgain = () => confirm({ content: '上次提交没有收到回应，可�
  * Sends what adds up each time. When its answer gets lost the page first shows how things stand at the server; then the
  * user is led to where it shows whether it was done, and asked before the same is sent once more.
  */
-export async function sendOnce<Answer>(endpoint: Endpoint, { at }: Adding, sent: object, send: () => Promise<Answer>) {
-  const doubt = doubtOf(nameOf(endpoint, sent))
-  const { forget } = doubt
+export async function sendOnce<Answer>(endpoint: Endpoint, adding: Adding, sent: object, send: () => Promise<Answer>) {
+  const doubt = doubtOf(endpoint, sent)
   const wasLost = doubt.isOpen()
   if (!(await hasNetwork())) throw offline()
   if (wasLost && !(await askAgain())) throw new ApiFailure(0, '', null, false, false)
 
   try {
     const answer = await send()
-    forget()
+    doubt.forget()
     return answer
   } catch (error) {
-    const arrived = wasLost && isRefusal(error)
-    if (!(error instanceof ApiFailure) || !(arrived || error.unclear)) {
-      renewIfRefused(error)
-      throw error
+    if (wasLost && isRefusal(error)) throw await tellArrived(takeFailure(error), adding, sent, doubt)
+    if (isUnclear(error)) {
+      takeFailure(error)
+      throw await tellLost(adding, sent, doubt)
     }
-    takeFailure(error)
-    const isRenewed = await renewPage()
-    const [place, query] = typeof at === 'function' ? at(sent) : [at]
-    const route = place && place !== currentRoute() ? place : undefined
-    // Who has a sheet before them can't see what has changed below.
-    const isShown = isRenewed && place !== false && !route && !isCovered()
-    if (arrived || isShown) forget()
-    else doubt.note()
-    const advice = isShown ? '页面已更新，请核对后再继续。' : route ? '请先查看，以免重复。' : '请留意结果，以免重复。'
-    if (arrived) throw tell({ notice: `${error.message}。上次提交可能已经成功。`, route, query, arrived, forget })
-    throw tell({ notice: `没有收到回应，可能已经成功。${advice}`, route, query, forget })
+    renewIfRefused(error)
+    throw error
+  }
+}
+
+/** Sends what shows on the page then: without an answer it has arrived if `isThere` finds it in what has loaded since. */
+export async function sendOrFind(send: () => Promise<unknown>, isThere: () => boolean) {
+  try {
+    await send()
+  } catch (error) {
+    if (!isUnclear(error) || !isThere()) throw error
+    forgets.get(takeFailure(error))?.()
   }
 }

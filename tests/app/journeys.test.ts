@@ -343,7 +343,7 @@ test('the phone draws the short videos: one is heard, also under its comments, a
   await expectPlaying('2.mp4')
   await phone.tap('说说你的看法吧～')
   await phone.type('说说你的看法吧', '转给班组看看')
-  await phone.tap('确定')
+  await phone.tap('发送')
   await phone.see('转给班组看看')
   phone.device.pressBack()
   await expect.poll(() => countOf('评论'), { timeout: 10_000 }).toBe(comments + 1)

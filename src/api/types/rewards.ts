@@ -19,11 +19,16 @@ export interface BenefitCounts {
   pos_count: number
 }
 
+export interface ShareDay {
+  day: number
+  shared: Flag
+}
+
 /** The activity of sharing on seven days. */
 export interface ShareProgress {
   /** Today's number; none or 0 before the activity starts. */
   day?: number | null
-  progress: { day: number; shared: Flag }[]
+  progress: ShareDay[] | null
 }
 
 export interface DrawQuery {

@@ -1,4 +1,4 @@
-import type { Prize, ShareProgress } from '@/api/types/rewards'
+import type { Prize, ShareDay, ShareProgress } from '@/api/types/rewards'
 import type { TaskBenefit } from '@/api/types/tasks'
 
 /** What the popup shows: where to share, what was won, the wheel, and where to earn more. */
@@ -61,10 +61,10 @@ export function rewardOf(day: number, week: number): { open: Screen; activity: n
 
 /** Whether today's share is still to come, as it is before the week has begun. */
 export const isShareOpen = ({ day, progress }: ShareProgress) =>
-  !day || progress.some((each) => each.day === day && each.shared !== 1)
+  !day || (progress ?? []).some((each) => each.day === day && each.shared !== 1)
 
 /** Days shared in a row until yesterday. */
-export function streak(progress: ShareProgress['progress'], day: number) {
+export function streak(progress: ShareDay[], day: number) {
   const before = progress.slice(0, Math.max(day - 1, 0)).reverse()
   const gap = before.findIndex(({ shared }) => shared !== 1)
   return gap < 0 ? before.length : gap

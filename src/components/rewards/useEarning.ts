@@ -3,7 +3,7 @@ import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import { quietly } from '@/api/failure'
 import { track } from '@/api/track'
-import type { Prize, ShareProgress } from '@/api/types/rewards'
+import type { Prize, ShareDay } from '@/api/types/rewards'
 import type { TaskBenefit } from '@/api/types/tasks'
 import { openWxMoney } from '@/composables/openWxMoney'
 import { useIndexStore } from '@/store/indexStore'
@@ -51,7 +51,7 @@ interface Options {
 export function useEarning({ inTasks = false, changed = () => {} }: Options = {}) {
   const store = useIndexStore()
   const state = shallowRef<Earning>(nothingEarned)
-  const progress = shallowRef<ShareProgress['progress']>([])
+  const progress = shallowRef<ShareDay[]>([])
   const drawing = ref(false)
   const week = () => (store.recruitId === 1 ? SEEKERS_WEEK : EMPLOYERS_WEEK)
   const step = (taken: Step) => void (state.value = earn(state.value, taken))
