@@ -5,13 +5,13 @@ import { installFailureHandling } from '@/api/failure'
 import { onSessionExpired, setBearer } from '@/api/request'
 import { expireLogin } from '@/app/session'
 import { startsAtHome } from '@/platform/launch'
-import { readOutsideAddress } from '@/platform/pageQuery'
+import { readOutsideAddresses } from '@/platform/pageQuery'
 import { useAppStore } from '@/store/app'
 import App from './App.vue'
 import { startBoard } from './pages/workList/startedBoard'
 
 export function createApp() {
-  readOutsideAddress()
+  readOutsideAddresses()
   const app = createSSRApp(App)
   app.use(createPinia())
   installFailureHandling(app)

@@ -100,6 +100,21 @@ test('who looks up a booking can serve it; a clerk opens those of their own stor
   await app.see('完成服务')
 })
 
+test('whoever logs in over a list of orders works on their own side, also after a new start', async () => {
+  await app.login(STORE_MANAGER, true)
+  await app.open('pages_d/admin/work/store')
+  await app.tap('订单管理')
+  await app.see('一键改价')
+  await app.page.reload()
+  await app.openNext('login/login/login')
+  await app.enterAs(MALL_ADMIN)
+  await app.see('匠安劳保专营店') // only the administrator reads whose order it is
+  await app.page.reload()
+  await app.see('匠安劳保专营店')
+  await app.tap('工作台')
+  await app.see('代客下单')
+})
+
 test('a driver brings an order, and reports it with a photo', async () => {
   await app.login(STORE_DRIVER, true)
   await app.open('pages_d/admin/distribution/index')

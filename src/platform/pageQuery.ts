@@ -7,4 +7,4 @@ export function readQueryText(text: string) {
   }
 }
 
-export const readOutsideAddress = () => {}
+export const readOutsideAddresses = () => {}

@@ -18,8 +18,8 @@ export interface ShopStaff {
 declare module '@/utils/storedKeys' {
   interface StoredKeys {
     USER_INFO: MallUser
-    /** 0 while the member works for a store, 1 for the whole mall. */
-    storeNum: 0 | 1
+    /** For whom each buyer worked last, by their `uid`: 0 for a store, 1 for the whole mall. */
+    sides: Record<number, 0 | 1>
     storeStaffInfo: ShopStaff
   }
 }
@@ -30,10 +30,14 @@ export const useAppStore = defineStore('app', () => {
   const expires = persisted('mallTokenExpires', 0)
   const uid = persisted('UID', 0)
   const userInfo = persistedRecord('USER_INFO', {})
-  const storeNum = persisted('storeNum', 1)
+  const sides = persisted('sides', {})
   const storeStaffInfo = persistedRecord('storeStaffInfo', {})
 
   const isLogin = computed(() => token.value !== '')
+  const storeNum = computed({
+    get: () => sides.value[uid.value] ?? 1,
+    set: (side) => (sides.value = { ...sides.value, [uid.value]: side }),
+  })
 
   /** `time` is how many seconds the token lives. */
   function login(mall: { token: string; time: number }) {

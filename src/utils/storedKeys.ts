@@ -110,5 +110,5 @@ export const phoneKeys: StoredKey[] = [
   'shareInfo', 'inviter_id', 'dyChannel', 'jaspid', 'locMes', 'locCityId', 'indexLocPop', 'cityList', 'cooCity',
   'recruitId', 'showOut', 'cooperateSearch', 'inviterMsg', 'isNet', 'pageViewList', 'showPermission', 'stopVersion',
   'spid', 'BASIC_CONFIG', 'wechatStatus', 'copyNameInfo', 'copyImageInfo', 'navigation', 'statusColor', 'viewColor',
-  'diyCategory',
+  'diyCategory', 'sides',
 ]

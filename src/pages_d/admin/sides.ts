@@ -57,10 +57,20 @@ export function sideOf(storeNum: number) {
 /** The side of the page in sight: the pages that open from it have the same. */
 export const presentSide = () => sideOf(useAppStore().storeNum)
 
-/** The page's own side, for as long as it is open: the one that it names, else that of the page before it. */
-export function useSide(storeNum = useAppStore().storeNum) {
-  const takeSide = () => void (useAppStore().storeNum = storeNum)
+/**
+ * The page's own side, for as long as it is open: the one that it names, else that of the page before it. Whoever
+ * logs in over the page has a side of their own.
+ */
+export function useSide(named?: 0 | 1) {
+  const app = useAppStore()
+  const choose = () => ({ uid: app.uid, storeNum: named ?? app.storeNum })
+  let chosen = choose()
+  const storeNum = () => {
+    if (chosen.uid !== app.uid) chosen = choose()
+    return chosen.storeNum
+  }
+  const takeSide = () => void (app.storeNum = storeNum())
   takeSide()
   onShow(takeSide)
-  return sideOf(storeNum)
+  return () => sideOf(storeNum())
 }

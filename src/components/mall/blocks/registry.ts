@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import type { BlockName } from '@/mall/blocks'
+import type { Block, BlockName } from '@/mall/blocks'
 import ActivityBlock from './ActivityBlock.vue'
 import ArticleBlock from './ArticleBlock.vue'
 import BannerBlock from './BannerBlock.vue'
@@ -21,7 +21,7 @@ import SignInBlock from './SignInBlock.vue'
 import SpaceBlock from './SpaceBlock.vue'
 import TitleBlock from './TitleBlock.vue'
 
-/** What draws each kind of block; one of a kind that is not here draws nothing. */
+/** What draws each kind of block. */
 export const blocks: Record<BlockName, Component> = {
   articleList: ArticleBlock,
   bargain: ActivityBlock,
@@ -50,3 +50,6 @@ export const blocks: Record<BlockName, Component> = {
   titles: TitleBlock,
   userInfor: BuyerBlock,
 }
+
+/** The blocks that show something: not the hidden ones, nor those of a kind that is missing or unknown. */
+export const drawnOf = (list: Block[] | null | undefined) => (list ?? []).filter((block) => block && blocks[block.name] && !block.isHide)

@@ -18,8 +18,8 @@ test.each([
   expect(firstFailure(checksOf([field(more)]))).toBe(notice)
 })
 
-test('saved values find their fields by name; what has no field any more is dropped', () => {
-  const fields = withSaved([field({ info: '工种' }), field({ info: '性别', format: 'radio' })], [{ info: '工种', value: '木工' }, { info: '旧', value: '1' }])
+test('saved values find their fields by name; what has no field any more is dropped, and a field without a name', () => {
+  const fields = withSaved([field({ info: '工种' }), field({ info: '性别', format: 'radio' }), field({ info: undefined })], [{ info: '工种', value: '木工' }, { info: '旧', value: '1' }])
   expect(fields.map(({ info, value }) => [info, value])).toEqual([['工种', '木工'], ['性别', '0']])
 })
 

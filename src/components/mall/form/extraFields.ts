@@ -4,9 +4,12 @@ import { isEmail } from '@/utils/isEmail'
 import { isPhone } from '@/utils/isPhone'
 import { isIdNumber } from '../../identity/idNumber'
 
+/** A field that has no name is none. */
+const named = (fields: ExtraField[] | null | undefined) => (fields ?? []).filter(({ info }) => info)
+
 /** The fields as the mall defines them, with what was saved of the same names. */
 export const withSaved = (fields: ExtraField[] | null | undefined, saved?: Partial<ExtraField>[] | null): ExtraField[] =>
-  (fields ?? []).map((field) => {
+  named(fields).map((field) => {
     const { value, province = '', city = '', district = '' } = saved?.find(({ info }) => info === field.info) ?? {}
     const filled = { ...field, value: value ?? (field.format === 'radio' ? '0' : '') }
     return field.format === 'address' ? { ...filled, province, city, district } : filled
@@ -14,7 +17,7 @@ export const withSaved = (fields: ExtraField[] | null | undefined, saved?: Parti
 
 /** What was entered, to be read. Of a choice the place is kept. */
 export const factsOfFields = (fields: ExtraField[] | null | undefined) =>
-  (fields ?? []).map(({ info, format, singlearr, value }) => ({
+  named(fields).map(({ info, format, singlearr, value }) => ({
     label: info,
     value: (format === 'radio' && singlearr?.[parseInt(value)]) || value,
   }))
