@@ -202,6 +202,9 @@ test('the company changes what its profile begins with', async () => {
   await app.tap('保存')
   await app.see('请上传企业照片')
   await upload(cell('企业照片'))
+  await cell('企业简称').locator('input').fill('  ')
+  await app.tap('保存')
+  await app.see('请填写企业简称')
   await cell('企业简称').locator('input').fill('岳峙')
 
   await cell('经营地址').tap()

@@ -101,6 +101,11 @@ test('the staff records how a contact went, and an online state that was refused
   await app.page.getByLabel('在线', { exact: true }).tap()
   await app.tap('离线')
   await app.page.getByLabel('在线', { exact: true }).waitFor()
+
+  await app.standin.forgetRequests()
+  await app.text('后一天').dblclick()
+  await app.answered()
+  expect(await app.standin.requests('kefu/index')).toHaveLength(1)
 })
 
 test('a company that is followed no longer leaves the list', async () => {

@@ -1,5 +1,6 @@
 import type { StoreKind } from '@/api/types/stores'
 import type { Check } from '@/composables/useSubmit'
+import { isBlank } from '@/utils/isBlank'
 import { storeKinds } from '../kinds'
 import { personalTitle, type Entries } from './form'
 
@@ -20,7 +21,7 @@ export function companyGap({ store, idCard, bankCard, account }: Entries, kind: 
   const rules: [key: string, isWrong: boolean, notice: string][] = [
     ['business_license', !store.business_license_img, '请上传营业执照'],
     ['business_licence_number', !/^(.{15}|.{18})$/.test(store.business_licence_number), '信用代码格式有误'],
-    ['address_detail', !store.address_detail, '请输入详细地址'],
+    ['address_detail', isBlank(store.address_detail), '请输入详细地址'],
     ['id_card_a', !idCard.personal_id_face, '请上传身份证正面照'],
     ['id_card_b', !idCard.personal_id_back, '请上传身份证背面照'],
     ['legal_name', !idCard.name?.trim(), '请输入法定代表人姓名'],
@@ -34,7 +35,7 @@ export function companyGap({ store, idCard, bankCard, account }: Entries, kind: 
     ['bank_name', !account.deposit_bank?.trim(), '请输入开户银行名称'],
     ['bank_account_name', !store.bank_account_name.trim(), '请输入开户名称'],
     ['bank_account_number', !account.bank_card_number, '请输入对公帐号'],
-    ['title', !store.title, `请输入${storeKinds[kind].name}名称`],
+    ['title', isBlank(store.title), `请输入${storeKinds[kind].name}名称`],
     ['s_date', !store.s_date, '请选择营业开始时间'],
     ['e_date', !store.e_date, '请选择营业结束时间'],
     ['tel_num', !store.tel_num, '请输入联系人电话'],

@@ -1,4 +1,5 @@
 import type { Check } from '@/composables/useSubmit'
+import { isBlank } from '@/utils/isBlank'
 import { timeOf, type Time } from '@/utils/time'
 
 /** Someone before the court. */
@@ -69,8 +70,8 @@ function partyChecks(value: unknown, label: string, missing: string): Check[] {
   return [
     [!parties.length, missing],
     ...parties.flatMap(({ type, name, id }, index): Check[] => [
-      [!name, `${label}${index + 1}的${partyWords[type].name}不能为空`],
-      [!id, `${label}${index + 1}的${partyWords[type].id}不能为空`],
+      [isBlank(name), `${label}${index + 1}的${partyWords[type].name}不能为空`],
+      [isBlank(id), `${label}${index + 1}的${partyWords[type].id}不能为空`],
     ]),
   ]
 }

@@ -1,5 +1,6 @@
 import type { OwnRecord, OwnRecordFields } from '@/api/types/ownRecords'
 import type { Check } from '@/composables/useSubmit'
+import { isBlank } from '@/utils/isBlank'
 import { fieldKind, type FieldKindName } from './fieldKinds'
 
 /** A line of the form of a record. */
@@ -68,7 +69,7 @@ export function sentOf(shape: FormShape, form: OwnRecordFields): OwnRecordFields
 }
 
 function checksOfField({ name, label, kind, missing = `${label}不能为空` }: Field, form: OwnRecordFields): Check[] {
-  const { checks, isEmpty = (value: unknown) => !value } = fieldKind(kind)
+  const { checks, isEmpty = isBlank } = fieldKind(kind)
   return checks?.(form[name], label, missing) ?? [[isEmpty(form[name]), missing]]
 }
 

@@ -1,0 +1,2 @@
+/** Nothing, or spaces alone. */
+export const isBlank = (value: unknown) => !value || !String(value).trim()
