@@ -59,6 +59,25 @@ test('a person settles in with a service centre once, and finds it under review'
   expect(await app.standin.requests('settled/sign_service_settled_personal')).toHaveLength(2)
 })
 
+test('a store whose form was left while it was sent is stored once', async () => {
+  const path = 'settled/sign_service_settled_personal'
+  await app.login(WORKER)
+  await app.open(ENTRY)
+  await app.tap('城市合伙人入驻')
+  await pickPlace()
+  await app.type('请输入姓名', '周建国')
+  await app.standin.next({ path, delay: 3000 })
+  await app.tap('提交审核')
+  await expect.poll(() => app.standin.requests(path)).toHaveLength(1)
+  await app.page.goBack()
+  await app.tap('城市合伙人入驻')
+  await app.see('提交中')
+  await app.see('上次提交已成功')
+  await app.tap('城市合伙人入驻')
+  await app.see('平台审核中')
+  expect(await app.standin.requests(path)).toHaveLength(1)
+})
+
 test("a person's store becomes a company's with papers that are read, once the bank knows its legal person", async () => {
   await app.login(SIGNED)
   await app.open(STORES)

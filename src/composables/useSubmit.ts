@@ -19,7 +19,7 @@ interface Options {
   /** The page stays for the next one. */
   stays?: boolean
   /** What `useUnsaved` gives, for the form that is sent: after a success there is nothing to lose. */
-  unsaved?: { saved: () => void; close: (go: () => void) => void }
+  unsaved?: { sending: (outcome: Promise<boolean>) => void; saved: () => void; close: (go: () => void) => void }
 }
 
 export const firstFailure = (checks: Check[]) => checks.find(([failed]) => failed)?.[1]
@@ -44,8 +44,7 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     return !notice
   }
 
-  async function submit() {
-    if (busy.value) return false
+  async function sendComplete() {
     busy.value = sending = true
     let isDone = false
     try {
@@ -60,6 +59,13 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     }
     if (isDone) unsaved?.saved()
     return isDone
+  }
+
+  async function submit() {
+    if (busy.value) return false
+    const outcome = sendComplete()
+    unsaved?.sending(outcome)
+    return outcome
   }
 
   /** Leaves the page that was sent, after a notice could be read: at the latest when it is on top again. */

@@ -1,11 +1,13 @@
 import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
-import { inject, onScopeDispose, provide, watch, type InjectionKey } from 'vue'
+import { inject, nextTick, onScopeDispose, provide, watch, type InjectionKey } from 'vue'
 import { onFate } from '@/api/lostAnswers'
-import { confirm } from '@/utils/feedback'
+import { confirm, toast } from '@/utils/feedback'
 import { isCovered } from '@/utils/layers'
+import { withLoading } from '@/utils/loading'
 import { isLeaving, leavePages, noteTopPage } from '@/utils/navigate'
 import { keepTyped, presentUser } from '@/utils/user'
 import { isUploading } from './uploadsUnderWay'
+import { useLeave } from './useLeave'
 
 /** Of an ID card and a bank card, in whatever form they stand. */
 const cardSecrets = [
@@ -54,6 +56,8 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   /** Until then something may still wait here from the last time. */
   let begun = false
   const user = presentUser()
+  const leadOn = useLeave()
+  let ownSending: Promise<boolean> | undefined
   let visible = true
   /** What was sent: the answer got lost, or the user has looked up at the server how it stands. */
   const sent = { lost: '', seen: '' }
@@ -94,6 +98,24 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     if (!hasUnsaved() || (await askToLeave(isSent('lost') ? '上次提交没有收到回应，可能已经成功' : undefined))) close(go)
   }
 
+  function sending(outcome: Promise<boolean>) {
+    const name = page()
+    ownSending = outcome
+    user.sending.set(name, outcome)
+    outcome.finally(() => user.sending.get(name) === outcome && user.sending.delete(name))
+  }
+
+  /** Who left while it was being sent, and is back before the answer, must not send the same again. */
+  async function awaitEarlier() {
+    const earlier = user.sending.get(page())
+    if (!earlier || earlier === ownSending) return
+    // By then the page can draw the overlay.
+    await nextTick()
+    if (!(await withLoading('提交中', () => earlier))) return
+    toast('上次提交已成功')
+    leadOn(0, close)
+  }
+
   onBackPress(() => {
     if (left || isCovered() || !hasUnsaved()) return false
     leave()
@@ -116,6 +138,7 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   return {
     leave,
     close,
+    sending,
     /** The server has it: nothing waits here, even if the page was left meanwhile. */
     saved: drop,
     /** What was left behind here the last time, once. */
@@ -123,6 +146,7 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
       begun = true
       const unsent = left ? undefined : ((user.begun.get(page()) ?? user.typed.get(page())) as Input | undefined)
       forget()
+      awaitEarlier()
       return unsent
     },
   }

@@ -8,9 +8,11 @@ interface User {
   typed: Map<string, unknown>
   /** The same as long as the app runs, for what the phone can't or must not keep. */
   begun: Map<string, unknown>
+  /** What is on its way to the server, by what it is for: resolves to whether it has succeeded. */
+  sending: Map<string, Promise<boolean>>
 }
 
-const newUser = (id = ''): User => ({ id, typed: new Map(), begun: new Map() })
+const newUser = (id = ''): User => ({ id, typed: new Map(), begun: new Map(), sending: new Map() })
 
 const present = shallowRef<User>()
 /** The members of this run. */

@@ -76,8 +76,8 @@ export function useApplication() {
     tell(kind.value === 1 ? 'apply_success' : 'apply_success_tw', { settle_type_name: '企业' })
   }
 
-  const personal = useSubmit(sendPersonal, { checks: () => personalChecks(entries(), kind.value) })
-  const company = useSubmit(sendCompany)
+  const personal = useSubmit(sendPersonal, { checks: () => personalChecks(entries(), kind.value), unsaved: form.unsaved })
+  const company = useSubmit(sendCompany, { unsaved: form.unsaved })
 
   async function confirmPerson() {
     if (store.types !== COMPANY || areSamePerson(entries())) return true
@@ -142,11 +142,10 @@ export function useApplication() {
       if (!requireLogin()) return
       const isCompany = store.types === COMPANY
       if (!(await (isCompany ? submitCompany() : personal.submit()))) return
-      form.forget()
       forgetInviter(kind.value)
       toast('提交成功', NOTICE_MS, true)
       const { leave } = isCompany ? company : personal
-      leave(NOTICE_MS, () => form.close(query.isBack ? goBack : openStores))
+      leave(NOTICE_MS, query.isBack ? goBack : openStores)
     },
   }
 }

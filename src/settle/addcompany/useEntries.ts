@@ -38,7 +38,7 @@ export function useEntries(subject: Subject) {
   /** The entries as they were brought or put aside; empty while there is nothing to lose. */
   let saved = ''
   const state = () => JSON.stringify(entries())
-  const { leave, close, saved: drop, takeBack } = useUnsaved(
+  const { leave, close, sending, saved: drop, takeBack } = useUnsaved(
     () => `settle ${subject().kind} ${subject().storeId}`,
     () => (saved && state() !== saved ? entries() : undefined),
   )
@@ -51,7 +51,6 @@ export function useEntries(subject: Subject) {
     entries,
     fill,
     leave,
-    close,
     hasDraft: () => Boolean(draft()),
 
     /** Goes on from what the member has put aside, or has left behind here. */
@@ -71,11 +70,14 @@ export function useEntries(subject: Subject) {
       toast(isKept ? '暂存成功' : '暂存失败，请重试')
     },
 
-    /** The server has them now. */
-    forget() {
-      saved = ''
-      drop()
-      dropDraft(subject().kind, subject().storeId)
+    unsaved: {
+      close,
+      sending,
+      saved() {
+        saved = ''
+        drop()
+        dropDraft(subject().kind, subject().storeId)
+      },
     },
   }
 }
