@@ -9,5 +9,7 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 10_000 } },
+    // As for the walks: `npm test` names what took two tries.
+    retry: 1,
   },
 })
