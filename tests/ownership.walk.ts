@@ -24,12 +24,17 @@ async function comeBackAs(phone: string, route: string, query?: Record<string, n
   await app.openNext(route, query)
 }
 
-test('a form is empty for whoever logs in over it, and as it was for its member', async () => {
+/** The worker's login ends with the text that they have written. */
+async function loseLoginOverForm() {
   await app.login(WORKER)
   await app.open(FEEDBACK)
   await app.page.locator('textarea').fill('登录老是失效')
   await app.standin.next({ path: 'Users/feedback', code: 215 })
   await app.tap('确认提交')
+}
+
+test('a form is empty for whoever logs in over it, and as it was for its member', async () => {
+  await loseLoginOverForm()
   await app.enterAs(PROMOTER)
   await app.see('反馈内容')
   await expect.poll(written).toBe('')
@@ -40,11 +45,7 @@ test('a form is empty for whoever logs in over it, and as it was for its member'
 })
 
 test('a form opens anew for whoever logs in over it, also when they are back before the login is', async () => {
-  await app.login(WORKER)
-  await app.open(FEEDBACK)
-  await app.page.locator('textarea').fill('登录老是失效')
-  await app.standin.next({ path: 'Users/feedback', code: 215 })
-  await app.tap('确认提交')
+  await loseLoginOverForm()
   await app.tap('密码登录')
   await app.type('请输入手机号', PROMOTER)
   await app.type('请输入您的登录密码', 'abc123456')

@@ -18,7 +18,7 @@ export async function findUpdate(): Promise<Update | undefined> {
     app_version: installed,
     app_type: osName === 'android' ? 1 : 2,
   })
-  const version = (result?.app_version ?? 0)
+  const version = result?.app_version ?? 0
   if (!result || version <= installed) return
   return { version, url: result.app_url, notes: result.update_log, forced: result.must === 1 }
 }

@@ -3,6 +3,7 @@ import { onScopeDispose, watch } from 'vue'
 import { onLostAnswer } from '@/api/lostAnswers'
 import { logins } from '@/app/session'
 import { workUnderWay } from '@/utils/loading'
+import { followSight } from './useInSight'
 
 /** What pages tell each other has changed at the server; the platform dispatches orders and companies to partners. */
 export interface Topics {
@@ -28,28 +29,18 @@ export function announce(topic: Topic) {
   listeners.get(topic)?.forEach((listener) => listener())
 }
 
-/** Gives what tells whether the page is in sight. */
-function noteSight() {
-  let visible = true
-  onShow(() => (visible = true))
-  onHide(() => (visible = false))
-  return () => visible
-}
-
 /** Gives what runs `reload`: at once while the page is in sight, else when it shows next. */
 function inSight(reload: () => void, { here = true, later = true } = {}) {
-  let visible = true
+  const isInSight = followSight()
   let stale = false
   onShow(() => {
-    visible = true
     if (stale) reload()
     stale = false
   })
-  onHide(() => (visible = false))
 
   return () => {
-    stale = later && !visible
-    if (visible && here) reload()
+    stale = later && !isInSight.value
+    if (isInSight.value && here) reload()
   }
 }
 
@@ -64,9 +55,9 @@ export function whenChanged(topic: Topic, reload: () => void, { elsewhere = fals
   onUnload(leave)
   // Part of a page may go before it.
   onScopeDispose(leave)
-  const isVisible = noteSight()
+  const isInSight = followSight()
   // What the page above has sent may have changed it, too.
-  onScopeDispose(onLostAnswer(listener, () => !isVisible()))
+  onScopeDispose(onLostAnswer(listener, () => !isInSight.value))
 }
 
 /**
@@ -83,11 +74,11 @@ export function afterLogin(reload: () => void, { here = false } = {}) {
  * Lists, and what `whenShown` loads, come by themselves.
  */
 export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
-  const isVisible = noteSight()
+  const isInSight = followSight()
   const loadLater = inSight(load, { here: false })
   onScopeDispose(onLostAnswer(load, () => {
     if (isKnown()) loadLater()
-    return isVisible() && isKnown()
+    return isInSight.value && isKnown()
   }))
 }
 
@@ -96,7 +87,7 @@ export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
  * and not waited for, has arrived only then.
  */
 export function whenShown(load: () => unknown) {
-  const isVisible = noteSight()
+  const isInSight = followSight()
   let shows = 0
 
   onShow(async () => {
@@ -108,5 +99,5 @@ export function whenShown(load: () => unknown) {
     if (mine === shows) load()
   })
   onHide(() => void shows++)
-  onScopeDispose(onLostAnswer(load, isVisible))
+  onScopeDispose(onLostAnswer(load, () => isInSight.value))
 }

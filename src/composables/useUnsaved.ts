@@ -7,6 +7,7 @@ import { withLoading } from '@/utils/loading'
 import { isLeaving, leavePages, noteTopPage } from '@/utils/navigate'
 import { keepTyped, presentUser } from '@/utils/user'
 import { isUploading } from './uploadsUnderWay'
+import { followSight } from './useInSight'
 import { useLeave } from './useLeave'
 
 /** Of an ID card and a bank card, in whatever form they stand. */
@@ -58,14 +59,14 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   const user = presentUser()
   const leadOn = useLeave()
   let ownSending: Promise<boolean> | undefined
-  let visible = true
+  const isInSight = followSight()
   /** What was sent: the answer got lost, or the user has looked up at the server how it stands. */
   const sent = { lost: '', seen: '' }
   const isSent = (fate: keyof typeof sent) => JSON.stringify(input()) === sent[fate]
   const unsavedInput = () => (isSent('seen') ? undefined : input())
   const hasUnsaved = () => Boolean(unsavedInput()) || isUploading()
   provide(asksToLeave, true)
-  onScopeDispose(onFate((fate) => visible && (sent[fate] = JSON.stringify(input() ?? ''))))
+  onScopeDispose(onFate((fate) => isInSight.value && (sent[fate] = JSON.stringify(input() ?? ''))))
 
   function forget() {
     user.begun.delete(page())
@@ -121,15 +122,9 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     leave()
     return true
   })
-  onHide(() => {
-    visible = false
-    keep()
-  })
+  onHide(keep)
   // The page itself holds it again.
-  onShow(() => {
-    visible = true
-    if (begun) forget()
-  })
+  onShow(() => begun && forget())
   onUnload(() => {
     keep()
     left = true

@@ -32,7 +32,7 @@ export async function decide(request: Asked, answer: Answer, staff?: number[]) {
   sending = true
   const { typed } = presentUser()
   try {
-    const decision = { bid: bid, is_use: answer, refuse_msg, ...(staff && { zhipairenyaun: staff.join() }) }
+    const decision = { bid, is_use: answer, refuse_msg, ...(staff && { zhipairenyaun: staff.join() }) }
     await withLoading('提交中', () => api.office.refund_price.post(decision))
   } finally {
     sending = false

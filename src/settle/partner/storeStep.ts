@@ -12,8 +12,7 @@ interface StoreStep {
 
 export const isRefused = ({ sign_service_state }: Pick<SettledStore, 'sign_service_state'>) => sign_service_state === REFUSED
 
-export function nextStep({ sign_service_state, types, esign_ok_pdf_file }: SettledStore): StoreStep {
-  const state = sign_service_state
+export function nextStep({ sign_service_state: state, types, esign_ok_pdf_file }: SettledStore): StoreStep {
   if (state === 0) return { note: '平台审核中' }
   if (state !== APPROVED) return {}
   if (types === PERSONAL) return { action: esign_ok_pdf_file ? 'upgrade' : 'sign' }

@@ -36,7 +36,7 @@ export function useComments(calls: CommentCalls, subject: () => number) {
     useMallList<Comment>(
       async (paging) => {
         const answer = await calls.read({ id: subject(), pid, ...paging })
-        if (!pid) count.value = (answer.result?.comment_num ?? 0)
+        if (!pid) count.value = answer.result?.comment_num ?? 0
         return answer
       },
       { limit, key: ({ id }) => id },

@@ -28,7 +28,7 @@ export async function takeCoupons(coupons: Coupon[]) {
     })
   }
   const taken = open.length - refusals.length
-  if (open.length > refusals.length) announce('coupons')
+  if (taken) announce('coupons')
   const some = `已领取${taken}张，${refusals.length}张未能领取：${refusals[0]}`
   toast(!open.length ? '已经领取过了' : !taken ? refusals[0] : refusals.length ? some : '领取成功')
 }
