@@ -15,6 +15,8 @@ let passed = 0
 let failed = 0
 /** Tests that failed first and passed at their second try. */
 const unsteady: string[] = []
+/** What failed, told once more at the end: the output of the walks alone is longer than most terminals keep. */
+const failures: string[] = []
 
 interface Report {
   numPassedTests: number
@@ -24,39 +26,49 @@ interface Report {
 
 /** Runs a script of the package; what it prints is shown when it has ended. */
 function run(script: string, ...options: string[]) {
-  return new Promise<boolean>((resolve) => {
+  return new Promise<{ succeeded: boolean; output: string }>((resolve) => {
     const start = Date.now()
     const child = spawn('npm', ['run', '--silent', script, '--', ...options], { stdio: ['ignore', 'pipe', 'pipe'] })
-    const output: Buffer[] = []
-    child.stdout.on('data', (data) => output.push(data))
-    child.stderr.on('data', (data) => output.push(data))
+    const printed: Buffer[] = []
+    child.stdout.on('data', (data) => printed.push(data))
+    child.stderr.on('data', (data) => printed.push(data))
     child.on('close', (code) => {
       const seconds = Math.round((Date.now() - start) / 1000)
-      console.info(`\n=== ${script}: ${code === 0 ? 'ok' : 'FAILED'}, ${seconds} s\n${Buffer.concat(output)}`)
-      resolve(code === 0)
+      const output = String(Buffer.concat(printed))
+      console.info(`\n=== ${script}: ${code === 0 ? 'ok' : 'FAILED'}, ${seconds} s\n${output}`)
+      resolve({ succeeded: code === 0, output })
     })
   })
 }
 
+function fail(script: string, output: string) {
+  failed++
+  failures.push(`${script}:\n${output.trimEnd().split('\n').slice(-30).join('\n')}`)
+}
+
 /** One check more, passed or failed. */
 async function check(script: string) {
-  if (await run(script)) passed++
-  else failed++
+  const { succeeded, output } = await run(script)
+  if (succeeded) passed++
+  else fail(script, output)
 }
 
 /** Counts each test; a run that ends without a count has failed as a whole. */
 async function countTests(script: string) {
   const file = join(reports, `${script}.json`)
-  const succeeded = await run(script, '--reporter=default', '--reporter=json', `--outputFile.json=${file}`)
+  const { succeeded, output } = await run(script, '--reporter=default', '--reporter=json', `--outputFile.json=${file}`)
   try {
     const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(file, 'utf8')) as Report
     const tests = testResults.flatMap(({ assertionResults }) => assertionResults)
-    const retried = tests.filter(({ status, failureMessages }) => status === 'passed' && failureMessages.length)
-    unsteady.push(...retried.map(({ fullName, failureMessages }) => `${fullName}: ${failureMessages[0]!.split('\n')[0]}`))
+    for (const { fullName, status, failureMessages: [message] } of tests) {
+      if (status === 'failed') failures.push(`${fullName}: ${message}`)
+      else if (message) unsteady.push(`${fullName}: ${message.split('\n')[0]}`)
+    }
     passed += numPassedTests
-    failed += numFailedTests || Number(!succeeded)
+    failed += numFailedTests
+    if (!succeeded && !numFailedTests) fail(script, output)
   } catch {
-    failed++
+    fail(script, output)
   }
 }
 
@@ -70,5 +82,6 @@ await Promise.all([
 rmSync(reports, { recursive: true })
 
 if (unsteady.length) console.info(`\nPassed at the second try:\n${unsteady.join('\n')}`)
+if (failures.length) console.info(`\nFailed:\n${failures.join('\n\n')}`)
 console.info(`\n${passed} passed, ${failed} failed`)
 process.exit(failed ? 1 : 0)
