@@ -56,6 +56,24 @@ test('a pin is sold once, and what was cancelled can be bought after all', async
   await app.see('市南区')
 })
 
+test('a price that has changed since the page opened is shown before anything is ordered', async () => {
+  await app.login(EMPLOYER)
+  await app.open(PROMOTION, { occupationType: 2, id: POST })
+  await app.tap('3天')
+  await app.tap('支付宝支付')
+  const plan = { top_id: 5, top_price: '31.00', top_underline_price: '59.00', top_duration: 3, show_hour: 0 }
+  const body = { code: 200, message: '', result: [plan] }
+  await app.standin.next({ path: 'job_order/getTopConfig', body })
+  await app.tap('确认支付')
+  await app.see('需支付¥31.00，请确认后再付款')
+  expect(await count(ORDER)).toBe(0)
+
+  await app.standin.next({ path: 'job_order/getTopConfig', body })
+  await app.tap('确认支付')
+  await atAlipay('取消支付').waitFor()
+  expect(await count(ORDER)).toBe(1)
+})
+
 test('a payment that ends while the app is closed counts at its next start', async () => {
   await app.login(EMPLOYER)
   await app.open(PROMOTION, { occupationType: 2, id: POST, bombType: 2 })

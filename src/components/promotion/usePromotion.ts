@@ -81,9 +81,22 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
     })
   }
 
+  /** What was chosen stays chosen, as long as it is still sold. */
+  async function renewPrices() {
+    const sold = kind.value
+    const item = record.data!
+    const bought = offer.value!
+    const offers = await offersOf[sold](item)
+    record.data = { ...item, offers: { ...item.offers, [sold]: offers } }
+    chosen[sold] = offers.findIndex(({ id, size }) => id === bought.id && size === bought.size)
+    if (!offer.value) toast('价格已更新，请重新选择')
+    return Boolean(offer.value)
+  }
+
   const leave = useLeave()
   const payment = usePayment({
     due: () => offer.value?.price,
+    renew: renewPrices,
     onPaid({ id, people, ...receipt }) {
       tell('spam_success', { job_position_id: id, job_msg_price_num: people })
       leave(2000, () => openPage('recruit/paymentSuccessful/index', receipt, { how: 'replace' }))
