@@ -62,6 +62,19 @@ test('a store manager whose login at the mall has ended comes back as one', asyn
   await app.see('订单核销')
 })
 
+test('who follows a link past the workbench works for their own store', async () => {
+  await app.login(STORE_MANAGER, true)
+  await app.open('pages_d/admin/orderList/index')
+  await app.page.locator('.order-card').first().waitFor()
+  await app.tap('工作台')
+  await app.see('唐美玲')
+
+  await app.login(STORE_CLERK, true)
+  await app.open('pages_d/admin/reservation_list/index')
+  await app.page.getByRole('link').filter({ hasText: '工地配电箱上门检修' }).first().tap()
+  await app.see('开始服务')
+})
+
 test('a clerk scans a card, and writes off one of its services', async () => {
   const { code } = await codeOfBuyer(/^项目部无忧卡/)
   await app.login(STORE_CLERK, true)

@@ -19,7 +19,7 @@ declare module '@/utils/storedKeys' {
   interface StoredKeys {
     USER_INFO: MallUser
     /** For whom each buyer worked last, by their `uid`: 0 for a store, 1 for the whole mall. */
-    sides: Record<number, 0 | 1>
+    sides: Record<number, 0 | 1 | undefined>
     storeStaffInfo: ShopStaff
   }
 }
@@ -34,8 +34,9 @@ export const useAppStore = defineStore('app', () => {
   const storeStaffInfo = persistedRecord('storeStaffInfo', {})
 
   const isLogin = computed(() => token.value !== '')
+  /** Unknown until the member has worked on this phone. */
   const storeNum = computed({
-    get: () => sides.value[uid.value] ?? 1,
+    get: (): 0 | 1 | undefined => sides.value[uid.value],
     set: (side) => (sides.value = { ...sides.value, [uid.value]: side }),
   })
 

@@ -1,7 +1,9 @@
 import { onShow } from '@dcloudio/uni-app'
+import { isRefusal, takeFailure } from '@/api/failure'
 import { mall } from '@/mall/api'
 import { useAppStore } from '@/store/app'
 import type { Route } from '@/utils/routes'
+import { readStaff } from './staff'
 
 const { adminWork: admin, storeWork: store } = mall
 
@@ -48,14 +50,34 @@ const table = {
 type Table = typeof table
 export type Side = { [Purpose in keyof Table]: Table[Purpose]['ofAdmin'] } & { storeNum: number }
 
+type Work = (query: object) => Promise<unknown>
+
 /** `storeNum` is 0 on the side of a store's staff. */
 export function sideOf(storeNum: number) {
   const own = Object.entries(table).map(([purpose, { ofAdmin, ofStore }]) => [purpose, storeNum ? ofAdmin : ofStore])
   return { storeNum, ...Object.fromEntries(own) } as Side
 }
 
+async function findSide() {
+  const app = useAppStore()
+  const staff = await readStaff().catch((error) => {
+    if (!isRefusal(takeFailure(error))) throw error
+  })
+  return sideOf((app.storeNum ??= staff ? 0 : 1))
+}
+
+/** Of members who come past the workbench: whatever the page asks first finds out where they work. */
+const unknownSide = Object.fromEntries(
+  Object.entries(sideOf(1)).map(([purpose, own]) => [
+    purpose,
+    typeof own === 'function' ? async (query: object) => ((await findSide())[purpose as keyof Side] as Work)(query) : own,
+  ]),
+) as Side
+
+const sideNow = (storeNum?: number) => (storeNum === undefined ? unknownSide : sideOf(storeNum))
+
 /** The side of the page in sight: the pages that open from it have the same. */
-export const presentSide = () => sideOf(useAppStore().storeNum)
+export const presentSide = () => sideNow(useAppStore().storeNum)
 
 /**
  * The page's own side, for as long as it is open: the one that it names, else that of the page before it. Whoever
@@ -66,11 +88,11 @@ export function useSide(named?: 0 | 1) {
   const choose = () => ({ uid: app.uid, storeNum: named ?? app.storeNum })
   let chosen = choose()
   const storeNum = () => {
-    if (chosen.uid !== app.uid) chosen = choose()
+    if (chosen.uid !== app.uid || chosen.storeNum === undefined) chosen = choose()
     return chosen.storeNum
   }
   const takeSide = () => void (app.storeNum = storeNum())
   takeSide()
   onShow(takeSide)
-  return () => sideOf(storeNum())
+  return () => sideNow(storeNum())
 }
