@@ -70,6 +70,8 @@ const browserMends = [
   { file: /uni-h5\.es\.js$/, fault: 'throw new Error("data not found")', mended: 'throw { message: "data not found" }' },
   // A canvas at every start, only to ask for the screen's scale.
   { file: /uni-h5\.es\.js$/, fault: /(const pixelRatio =) .*?\n}\(\);/s, mended: '$1 window.devicePixelRatio || 1;' },
+  // A page that had been covered would live on after another one has taken its place: its copy on the screen kept the mark.
+  { file: /vue\.runtime\.esm\.js$/, fault: /else if \(current\) \{\s*resetShapeFlag\(current\);/, mended: '$& resetShapeFlag(cached);' },
   // Templates inside a scroll-view, which draws its content by hand, would lose their compiler's marks at an
   // update; the next one then looks for elements that the last one had passed over.
   { file: /vue\.runtime\.esm\.js$/, fault: /if \(!optimized && type === 1\) \{\s*delete slots\._;\s*\}/, mended: '' },

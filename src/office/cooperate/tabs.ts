@@ -16,7 +16,7 @@ export const stateOf = (tab: number) => tabs[tab]!.state
 
 export const tabsWith = (counts?: Counts) =>
   tabs.map(({ name, state }, tab) => ({
-    name: withCount(name, counts && (counts[`use_${state}_count`] ?? 0)),
+    name: withCount(name, counts?.[`use_${state}_count`]),
     count: tab === AGREED ? (counts?.power_count ?? 0) : 0,
   }))
 
