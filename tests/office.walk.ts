@@ -36,6 +36,17 @@ test('the office opens from a notice, with what the member may do for each compa
   await app.see(/岳峙/)
 })
 
+test('a company that is renamed has its new name in the office', async () => {
+  await app.login(OWNER)
+  await app.open('office/office/office')
+  await app.tap('切换')
+  await app.tap(/沐川/)
+  await app.tap('基本信息')
+  await field('企业全称').fill('重庆沐川发展有限公司')
+  await app.tap('保存')
+  await seen('.company').getByText('重庆沐川发展有限公司').waitFor()
+})
+
 test('a request is answered once, with a reason or with staff', async () => {
   await app.login(OWNER)
   await app.open('office/cooperate/index', own)

@@ -37,7 +37,10 @@ const stores: Store[] = [
   {
     list: office.zbyj_list, info: office.zbyj_info, add: office.zbyj_add, edit: office.zbyj_edit, remove: office.zbyj_del,
     rows: (db) => db.wonBids,
-    rest: ({ proName }) => ({ buildCompany: '市城市建设投资有限公司', base: String(proName).replace(/市.*/, '市') }),
+    rest({ proName }) {
+      const base = String(proName).replace(/市.*/, '市')
+      return { buildCompany: `${base}城市建设投资有限公司`, base }
+    },
     blank: { project_manager: '', proType: '' },
     search: 'proName',
   },
