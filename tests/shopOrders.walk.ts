@@ -160,6 +160,34 @@ test('an administrator orders for a customer, who pays by a code', async () => {
   await app.see('已选 0 件')
 })
 
+test('somebody without an account gets what was ordered for them, at the price that was agreed on', async () => {
+  await app.login(ADMIN, true)
+  await app.open('pages_d/behalf/order_confirm/index', { uid: 0, goods: '[{"product_id":1001,"unique":"g1001s1","cart_num":2}]' })
+  await app.tap('请选择收货地址')
+  await app.type('请填写收货人姓名', '王大锤')
+  await app.type('请输入联系电话', '13900000000')
+  await app.type('街道、门牌号', '解放路1号')
+  await app.page.mouse.click(180, 60) // beside the sheet, which closes it
+  await app.text('新增收货地址').waitFor({ state: 'hidden' })
+  await app.tap('请选择收货地址')
+  await app.tap('请选择')
+  for (const area of ['山东省', '济南市', '历下区', '确定', '保存']) await app.tap(area)
+  await app.see(/解放路1号/)
+  await app.tap('提交订单')
+  await app.see(/支付剩余时间/)
+
+  await app.open('pages_d/behalf/record/index')
+  const newest = app.page.locator('.order-card').first()
+  await newest.tap()
+  await app.see('王大锤 13900000000')
+  await app.tap('一键改价')
+  await app.page.locator('input').last().fill('12')
+  await app.tap('确定')
+  await app.see('改价成功')
+  await app.page.goBack()
+  await newest.getByText('12.00').waitFor()
+})
+
 test('a basket waits for its customer, but not for the next one without an account', async () => {
   await app.login(ADMIN, true)
   for (const [uid, kept] of [[10002, 1], [0, 0]]) {

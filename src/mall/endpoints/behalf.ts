@@ -18,7 +18,7 @@ export interface BehalfOrder {
 }
 
 export interface BehalfForm extends BehalfOrder {
-  /** Who fetches the goods. */
+  /** Who fetches the goods, or gets them. */
   real_name?: string
   phone?: string
   mark?: string
