@@ -128,6 +128,26 @@ test('a half-written post is there again after a step back', async () => {
   await app.see('招钢筋工')
 })
 
+test('a post whose form was left while it was sent is published once', async () => {
+  await openBoard()
+  await app.tap('免费发布职位')
+  await field('企业名称').tap()
+  await app.page.locator('.item').first().tap()
+  await pickPlace()
+  await app.tap('木工')
+  await chooseTerms()
+  await app.standin.next({ path: CREATE, delay: 4000 })
+  await app.tap('免费发布')
+  await expect.poll(() => queries(CREATE)).toHaveLength(1)
+  await app.page.goBack()
+  await app.tap('免费发布职位')
+  await app.see('上次提交已成功')
+  await app.page.locator('.worker-card').first().waitFor()
+  await app.tap('免费发布职位')
+  await app.see('添加职位(0/5)')
+  expect(await queries(CREATE)).toHaveLength(1)
+})
+
 test('a place is found without a position, in another city, and outside all known areas', async () => {
   await app.login(EMPLOYER)
   await app.open(EDITOR)

@@ -51,7 +51,7 @@ export function usePostDraft({ page, onTypes }: Options) {
   /** The draft as the page has brought it; empty while there is nothing to lose. */
   let brought = ''
   const state = () => JSON.stringify(draft)
-  const { leave, close, saved, takeBack } = useUnsaved<PostDraft>(page, () =>
+  const { leave, close, sending, saved, takeBack } = useUnsaved<PostDraft>(page, () =>
     brought && state() !== brought ? { ...toRaw(draft) } : undefined)
 
   function setTypes(types: WorkType[], how: Change) {
@@ -116,14 +116,22 @@ export function usePostDraft({ page, onTypes }: Options) {
       if (area) writeStored('workListCity', [area])
     },
 
+    /** For `useSubmit`. */
+    unsaved: {
+      close,
+      sending,
+      saved() {
+        brought = ''
+        saved()
+      },
+    },
+
     /** It is published: `go` leads to the job board, in that role if any. */
     finish(go: Leave, role?: RoleNumber) {
-      brought = ''
-      saved()
       removeStored('inviter_id')
       announce('posts')
       toast('发布成功')
-      go(1000, () => close(() => openPage(HOME, { occupationType: role })))
+      go(1000, () => openPage(HOME, { occupationType: role }))
     },
   }
 }

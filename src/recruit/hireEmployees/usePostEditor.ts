@@ -117,6 +117,7 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
       [openType(draft.types), `请完善职位：${openType(draft.types)?.job_name}`],
       [!draft.mobile.trim(), '请输入您的联系方式'],
     ],
+    unsaved: post.unsaved,
   })
 
   async function publish() {

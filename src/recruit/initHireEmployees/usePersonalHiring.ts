@@ -38,6 +38,7 @@ export function usePersonalHiring(kind: () => string, tell: (event_name: string,
 
   const { submit, busy, leave } = useSubmit(() => api.work.job_add.post({ ...post.form(), is_self: 4 }), {
     checks: () => quickChecks(draft),
+    unsaved: post.unsaved,
   })
 
   const leaveGuide = (has_content: boolean, quit_type: string) =>

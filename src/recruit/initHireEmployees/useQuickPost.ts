@@ -22,7 +22,10 @@ export function useQuickPost() {
     post.begin(begun)
     asksPhone.value = !draft.mobile
   })
-  const { submit, busy, leave } = useSubmit(() => api.work.job_add.post(postForm(draft)), { checks: () => quickChecks(draft) })
+  const { submit, busy, leave } = useSubmit(() => api.work.job_add.post(postForm(draft)), {
+    checks: () => quickChecks(draft),
+    unsaved: post.unsaved,
+  })
 
   return reactive({
     record: record as RecordOf<object>,
