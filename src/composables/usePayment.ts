@@ -42,25 +42,50 @@ interface Options {
   onUnclear?: () => void
 }
 
-/** Where the page stands with its payment. */
+/** Where the user stands with a purchase. */
 type Stage =
-  | { at: 'counter' }
-  /** What the tap has set off is under way. */
-  | { at: 'till' }
-  /** The user pays elsewhere, or is back from there. */
+  | { at: 'choosing' }
+  /** They have tapped, and the payment is being prepared. */
+  | { at: 'ordering' }
+  /** They pay elsewhere, or are back from there and wait for the result. */
   | { at: 'away' | 'back'; payment: OpenPayment }
-  /** It leads on from here, and sells no second one meanwhile. */
-  | { at: 'sold'; item: string }
-  /** The user has left it for good. */
+  /** It leads on from here, and the page sells no second one meanwhile. */
+  | { at: 'paid'; item: string }
+  /** They have left the page for good. */
   | { at: 'left' }
 
-const COUNTER: Stage = { at: 'counter' }
+const CHOOSING: Stage = { at: 'choosing' }
 
 const UNPAID = '支付未完成'
 const tellUnclear = () =>
   void confirm({ content: '暂时查不到支付结果。如已付款，请勿重复支付，稍后回到本页会再次查询。', notice: true })
 
 const inYuan = (sum: number | string | undefined) => `¥${knownAmount(sum)}`
+
+async function placeOrder({ kind, order, receipt }: Purchase, item: string, sum: string) {
+  const payment: OpenPayment = { kind, item, sum, receipt, order: await order(sum), since: Date.now() }
+  // Money may flow from here on, whether an answer comes or not.
+  rememberPayment(payment)
+  return payment
+}
+
+async function beginPayment(payment: OpenPayment, method: PayMethod) {
+  const payable: Payable = payables[payment.kind]
+  try {
+    return await payable.begin(payment.order, method)
+  } catch (error) {
+    if (isRefusal(error)) forgetPayment(payment)
+    throw error
+  }
+}
+
+/** For who went back while the money was on its way. */
+async function tellEndElsewhere(payment: OpenPayment) {
+  const end = await findEnd(payment)
+  if (end !== 'unclear') forgetPayment(payment)
+  const ends = { paid: `${inYuan(payment.sum)}支付成功`, unpaid: UNPAID, unclear: '暂时查不到支付结果，请勿重复支付' }
+  toast(ends[end!], 3000)
+}
 
 /**
  * Takes money for what the page sells, as it stood when the user tapped. One tap makes one order and
@@ -71,65 +96,48 @@ export function usePayment(options: Options) {
   const { due, renew, isOpenEnded, onPaid, onUnpaid, onUnclear = tellUnclear } = options
   const method = ref<PayMethod>(options.method ?? WECHAT)
   const sale = shallowRef<Sale>({ item: '' })
-  const stage = shallowRef<Stage>(COUNTER)
+  const stage = shallowRef<Stage>(CHOOSING)
   let isInSight = true
 
   const isLeft = () => stage.value.at === 'left'
-  const isSold = (item: string) => stage.value.at === 'sold' && stage.value.item === item
+  const isPaid = (item: string) => stage.value.at === 'paid' && stage.value.item === item
   /** From the tap until the end of the payment is known. */
-  const busy = computed(() => ['till', 'back'].includes(stage.value.at) || isSold(sale.value.item))
+  const busy = computed(() => ['ordering', 'back'].includes(stage.value.at) || isPaid(sale.value.item))
 
-  const turn = (next: Stage) => void (isLeft() || (stage.value = next))
+  const enter = (next: Stage) => void (isLeft() || (stage.value = next))
 
-  function settle(payment: OpenPayment) {
-    forgetPayment(payment)
-    if (isSold(payment.item)) return
-    turn({ at: 'sold', item: payment.item })
-    toast('支付成功!', 2000, true)
-    onPaid(payment.receipt)
+  async function pay(purchase: Purchase) {
+    if (busy.value) return
+    const ordering: Stage = { at: 'ordering' }
+    enter(ordering)
+    try {
+      await withLoading('正在支付', () => buy(purchase, sale.value, method.value))
+    } catch (error) {
+      askLoginForTap(error)
+      if (error instanceof ApiFailure && !error.told) toast(error.message)
+      throw error
+    } finally {
+      if (stage.value === ordering) enter(CHOOSING)
+    }
   }
 
-  /** On another page the news would be out of place; this one asks again when it shows. */
-  function settleEarlier(payment: OpenPayment) {
-    if (!isInSight || isLeft() || payment.item !== sale.value.item) return
-    if (!isOpenEnded) return settle(payment)
-    forgetPayment(payment)
-    confirm({ content: `${inYuan(payment.sum)}已支付成功`, notice: true })
-  }
+  async function buy(purchase: Purchase, wanted: Sale, way: PayMethod) {
+    const isOnTop = noteTopPage()
+    const sum = String(due() ?? '')
+    if (!(await isStillToPay(wanted, sum, isOnTop))) return
+    const isAgreed = await holdsSum(sum)
+    if (!isOnTop()) return toast(UNPAID)
+    if (!isAgreed) return
 
-  async function lookBack() {
-    const earlier = await findEarlier(sale.value)
-    if (earlier?.end === 'paid') settleEarlier(earlier.payment)
+    const payment = await placeOrder(purchase, wanted.item, sum)
+    const place = purchase.begun ? purchase.begun() : await beginPayment(payment, way)
+    if (isOnTop()) return place ? sendToPay(payment, place, way) : awaitEnd(payment)
+    if (place) forgetPayment(payment)
+    if (isLeft()) return place ? toast(UNPAID) : tellEndElsewhere(payment)
   }
-
-  /** The user is back from paying. */
-  async function follow(payment: OpenPayment) {
-    const mine: Stage = { at: 'back', payment }
-    turn(mine)
-    const isOnTop = () => stage.value === mine
-    const end = await withLoading('正在查询订单', () => findEnd(payment, isOnTop))
-    if (!end) return
-    if (end === 'paid') return settle(payment)
-    turn(end === 'unclear' ? { at: 'away', payment } : COUNTER)
-    if (end === 'unclear') return onUnclear()
-    onUnpaid?.()
-    confirm({ content: UNPAID, notice: true })
-  }
-
-  onShow(() => {
-    const isBack = !isInSight
-    isInSight = true
-    if ('payment' in stage.value) follow(stage.value.payment)
-    else if (isBack && stage.value === COUNTER && sale.value.item) quietly(lookBack())
-  })
-  onHide(() => {
-    isInSight = false
-    if ('payment' in stage.value) turn({ at: 'away', payment: stage.value.payment })
-  })
-  onScopeDispose(() => turn({ at: 'left' }))
 
   /** Whether no earlier payment stands in the way. */
-  async function isForSale(wanted: Sale, sum: string, isOnTop: () => boolean) {
+  async function isStillToPay(wanted: Sale, sum: string, isOnTop: () => boolean) {
     const earlier = await findEarlier(wanted)
     if (!earlier) return true
     const { end, payment } = earlier
@@ -152,53 +160,72 @@ export function usePayment(options: Options) {
     return false
   }
 
-  /** The user went back while the money was on its way. */
-  async function tellOfEnd(payment: OpenPayment) {
-    const end = await findEnd(payment)
-    if (end !== 'unclear') forgetPayment(payment)
-    const ends = { paid: `${inYuan(payment.sum)}支付成功`, unpaid: UNPAID, unclear: '暂时查不到支付结果，请勿重复支付' }
-    toast(ends[end!], 3000)
-  }
-
-  async function openTill(payment: OpenPayment, place: NonNullable<PayingPlace>, way: PayMethod) {
-    turn({ at: 'away', payment })
+  async function sendToPay(payment: OpenPayment, place: NonNullable<PayingPlace>, way: PayMethod) {
+    enter({ at: 'away', payment })
     const opening = openPlace(place, way).then((where) => {
       const isPaying = 'payment' in stage.value && isSame(stage.value.payment, payment)
       if (where === 'nowhere') {
         forgetPayment(payment)
-        if (isPaying) turn(COUNTER)
-      } else if (where === 'back' && isPaying && isInSight && !busy.value) follow(payment)
+        if (isPaying) enter(CHOOSING)
+      } else if (where === 'back' && isPaying && isInSight && !busy.value) awaitEnd(payment)
     })
     // WeChat only tells when the user is back, or never.
     await Promise.race([opening, pause(LEAVE_MS)])
     if (stage.value.at === 'away') withLoading('正在支付', () => pause(LEAVE_MS))
   }
 
-  async function begin({ kind, order, receipt, begun }: Purchase, wanted: Sale, way: PayMethod) {
-    const isOnTop = noteTopPage()
-    const sum = String(due() ?? '')
-    if (!(await isForSale(wanted, sum, isOnTop))) return
-    const isRight = await holdsSum(sum)
-    if (!isOnTop()) return toast(UNPAID)
-    if (!isRight) return
-
-    const payment: OpenPayment = { kind, item: wanted.item, sum, receipt, order: await order(sum), since: Date.now() }
-    // Money may flow from here on, whether an answer comes or not.
-    rememberPayment(payment)
-    const payable: Payable = payables[kind]
-    const place = begun ? begun() : await payable.begin(payment.order, way).catch((error) => {
-      if (isRefusal(error)) forgetPayment(payment)
-      throw error
-    })
-    if (isOnTop()) return place ? openTill(payment, place, way) : follow(payment)
-    if (place) forgetPayment(payment)
-    if (isLeft()) return place ? toast(UNPAID) : tellOfEnd(payment)
+  /** The user is back from paying, or has paid without leaving. */
+  async function awaitEnd(payment: OpenPayment) {
+    const back: Stage = { at: 'back', payment }
+    enter(back)
+    const isOnTop = () => stage.value === back
+    const end = await withLoading('正在查询订单', () => findEnd(payment, isOnTop))
+    if (!end) return
+    if (end === 'paid') return settle(payment)
+    enter(end === 'unclear' ? { at: 'away', payment } : CHOOSING)
+    if (end === 'unclear') return onUnclear()
+    onUnpaid?.()
+    confirm({ content: UNPAID, notice: true })
   }
+
+  function settle(payment: OpenPayment) {
+    forgetPayment(payment)
+    if (isPaid(payment.item)) return
+    enter({ at: 'paid', item: payment.item })
+    toast('支付成功!', 2000, true)
+    onPaid(payment.receipt)
+  }
+
+  /** On another page the news would be out of place; this one asks again when it shows. */
+  function settleEarlier(payment: OpenPayment) {
+    if (!isInSight || isLeft() || payment.item !== sale.value.item) return
+    if (!isOpenEnded) return settle(payment)
+    forgetPayment(payment)
+    confirm({ content: `${inYuan(payment.sum)}已支付成功`, notice: true })
+  }
+
+  /** A payment of what is for sale may have gone through unseen. */
+  async function lookBack() {
+    const earlier = await findEarlier(sale.value)
+    if (earlier?.end === 'paid') settleEarlier(earlier.payment)
+  }
+
+  onShow(() => {
+    const isBack = !isInSight
+    isInSight = true
+    if ('payment' in stage.value) awaitEnd(stage.value.payment)
+    else if (isBack && stage.value === CHOOSING && sale.value.item) quietly(lookBack())
+  })
+  onHide(() => {
+    isInSight = false
+    if ('payment' in stage.value) enter({ at: 'away', payment: stage.value.payment })
+  })
+  onScopeDispose(() => enter({ at: 'left' }))
 
   return {
     method,
     busy,
-    /** Says what is for sale now, and its order if there is one: a payment of it may have gone through unseen. */
+    /** Says what is for sale now, and its order if there was one before any payment. */
     offer(item: string, order?: Pick<OpenPayment, 'kind' | 'order' | 'receipt'>) {
       sale.value = { item, standing: order && { ...order, item, sum: '', since: Date.now() } }
       return quietly(lookBack())
@@ -206,19 +233,6 @@ export function usePayment(options: Options) {
     /** For a promise to pay elsewhere, which begins no payment. */
     holdsSum: () => holdsSum(),
     /** The page shows what is being bought: until then no tap changes it. */
-    async pay(purchase: Purchase) {
-      if (busy.value) return
-      const mine: Stage = { at: 'till' }
-      turn(mine)
-      try {
-        await withLoading('正在支付', () => begin(purchase, sale.value, method.value))
-      } catch (error) {
-        askLoginForTap(error)
-        if (error instanceof ApiFailure && !error.told) toast(error.message)
-        throw error
-      } finally {
-        if (stage.value === mine) turn(COUNTER)
-      }
-    },
+    pay,
   }
 }
