@@ -89,7 +89,7 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
     const offers = await offersOf[sold](item)
     record.data = { ...item, offers: { ...item.offers, [sold]: offers } }
     chosen[sold] = offers.findIndex(({ id, size }) => id === bought.id && size === bought.size)
-    if (!offer.value) toast('价格已更新，请重新选择')
+    if (!offer.value) toast('价格已更新，请重新选择', 3000)
     return Boolean(offer.value)
   }
 
