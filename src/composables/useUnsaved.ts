@@ -1,49 +1,46 @@
 import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
-import { inject, nextTick, onScopeDispose, provide, watch, type InjectionKey } from 'vue'
+import { nextTick, onScopeDispose, provide, watch } from 'vue'
 import { onFate } from '@/api/lostAnswers'
-import { confirm, toast } from '@/utils/feedback'
+import { toast } from '@/utils/feedback'
 import { isCovered } from '@/utils/layers'
 import { withLoading } from '@/utils/loading'
-import { isLeaving, leavePages, noteTopPage } from '@/utils/navigate'
-import { keepTyped, presentUser } from '@/utils/user'
+import { isLeaving, leavePages } from '@/utils/navigate'
+import { presentUser } from '@/utils/user'
+import { leftBehind } from './leftBehind'
 import { isUploading } from './uploadsUnderWay'
 import { followSight } from './useInSight'
 import { useLeave } from './useLeave'
+import { asksToLeave, askToLeave } from './useUnsavedFiles'
 
-/** Of an ID card and a bank card, in whatever form they stand. */
-const cardSecrets = [
-  'personal_id', 'personal_id_face', 'personal_id_back', 'validPeriod', 'issueAuthority', 'birthDate', 'bank_card_number',
-]
+/** What became of the input as it stands, if it was sent before: its answer got lost, or the user has looked it up at the server. */
+function useFate(input: () => object | undefined) {
+  const isInSight = followSight()
+  const sent = { lost: '', seen: '' }
+  onScopeDispose(onFate((fate) => isInSight.value && (sent[fate] = JSON.stringify(input() ?? ''))))
+  return (fate: keyof typeof sent) => JSON.stringify(input()) === sent[fate]
+}
 
-/** As the phone may keep it: secret texts are empty, however deep they lie. */
-const withoutSecrets = (input: object, secrets: string[]): object =>
-  JSON.parse(JSON.stringify(input, (field, value) => {
-    if (!secrets.includes(field)) return value
-    return typeof value === 'string' ? '' : undefined
-  }))
+/** Who left while it was being sent, and is back before the answer, must not send the same again. */
+function useSending(page: () => string) {
+  const { sending } = presentUser()
+  let own: Promise<boolean> | undefined
 
-/** Once for all that a page holds. */
-let question: Promise<boolean> | undefined
-const askToLeave = (why = '内容尚未保存') =>
-  (question ??= confirm({ content: `${why}，确定要离开吗？` }).finally(() => (question = undefined)))
-
-/** The page asks by itself. */
-const asksToLeave: InjectionKey<boolean> = Symbol()
-
-/** Asks before files are lost that are still on their way; `useUnsaved` sees to those of its page. */
-export function useUnsavedFiles() {
-  if (inject(asksToLeave, false)) return
-  let left = false
-  async function leave() {
-    const isOnTop = noteTopPage()
-    left = (await askToLeave()) && isOnTop()
-    if (left) leavePages()
+  return {
+    note(outcome: Promise<boolean>) {
+      const name = page()
+      own = outcome
+      sending.set(name, outcome)
+      outcome.finally(() => sending.get(name) === outcome && sending.delete(name))
+    },
+    /** Resolves to whether an earlier one has succeeded. */
+    async awaitEarlier() {
+      const earlier = sending.get(page())
+      if (!earlier || earlier === own) return false
+      // By then the page can draw the overlay.
+      await nextTick()
+      return withLoading('提交中', () => earlier)
+    },
   }
-  onBackPress(() => {
-    if (left || isCovered() || !isUploading()) return false
-    leave()
-    return true
-  })
 }
 
 /**
@@ -56,39 +53,23 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   let left = false
   /** Until then something may still wait here from the last time. */
   let begun = false
-  const user = presentUser()
+  const behind = leftBehind<Input>(page, secrets)
+  const sending = useSending(page)
+  const isSent = useFate(input)
   const leadOn = useLeave()
-  let ownSending: Promise<boolean> | undefined
-  const isInSight = followSight()
-  /** What was sent: the answer got lost, or the user has looked up at the server how it stands. */
-  const sent = { lost: '', seen: '' }
-  const isSent = (fate: keyof typeof sent) => JSON.stringify(input()) === sent[fate]
-  const unsavedInput = () => (isSent('seen') ? undefined : input())
-  const hasUnsaved = () => Boolean(unsavedInput()) || isUploading()
+  const unsaved = () => (left || isSent('seen') ? undefined : input())
+  const isAtRisk = () => Boolean(unsaved()) || isUploading()
   provide(asksToLeave, true)
-  onScopeDispose(onFate((fate) => isInSight.value && (sent[fate] = JSON.stringify(input() ?? ''))))
 
-  function forget() {
-    user.begun.delete(page())
-    user.typed.delete(page())
-  }
-  function drop() {
-    forget()
-    keepTyped()
-  }
-
-  /** Leaves behind what there is to lose. */
   function keep() {
-    const unsent = left ? undefined : unsavedInput()
-    if (!unsent) return void (begun && drop())
-    user.begun.set(page(), unsent)
-    user.typed.set(page(), withoutSecrets(unsent, [...cardSecrets, ...secrets]))
-    keepTyped()
+    const lost = unsaved()
+    if (lost) behind.keep(lost)
+    else if (begun) behind.drop()
   }
 
   /** Leaves without a question, unless the user has left by themselves. */
   function close(go: () => void = leavePages) {
-    drop()
+    behind.drop()
     if (left) return
     left = true
     go()
@@ -96,35 +77,23 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
 
   async function leave(go?: () => void) {
     if (isLeaving()) return
-    if (!hasUnsaved() || (await askToLeave(isSent('lost') ? '上次提交没有收到回应，可能已经成功' : undefined))) close(go)
+    if (!isAtRisk() || (await askToLeave(isSent('lost') ? '上次提交没有收到回应，可能已经成功' : undefined))) close(go)
   }
 
-  function sending(outcome: Promise<boolean>) {
-    const name = page()
-    ownSending = outcome
-    user.sending.set(name, outcome)
-    outcome.finally(() => user.sending.get(name) === outcome && user.sending.delete(name))
-  }
-
-  /** Who left while it was being sent, and is back before the answer, must not send the same again. */
-  async function awaitEarlier() {
-    const earlier = user.sending.get(page())
-    if (!earlier || earlier === ownSending) return
-    // By then the page can draw the overlay.
-    await nextTick()
-    if (!(await withLoading('提交中', () => earlier))) return
+  async function leaveIfSent() {
+    if (!(await sending.awaitEarlier())) return
     toast('上次提交已成功')
     leadOn(0, close)
   }
 
   onBackPress(() => {
-    if (left || isCovered() || !hasUnsaved()) return false
+    if (left || isCovered() || !isAtRisk()) return false
     leave()
     return true
   })
   onHide(keep)
   // The page itself holds it again.
-  onShow(() => begun && forget())
+  onShow(() => begun && behind.take())
   onUnload(() => {
     keep()
     left = true
@@ -133,16 +102,15 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   return {
     leave,
     close,
-    sending,
+    sending: sending.note,
     /** The server has it: nothing waits here, even if the page was left meanwhile. */
-    saved: drop,
+    saved: behind.drop,
     /** What was left behind here the last time, once. */
     takeBack() {
       begun = true
-      const unsent = left ? undefined : ((user.begun.get(page()) ?? user.typed.get(page())) as Input | undefined)
-      forget()
-      awaitEarlier()
-      return unsent
+      const input = behind.take()
+      leaveIfSent()
+      return left ? undefined : input
     },
   }
 }
