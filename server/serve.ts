@@ -14,7 +14,9 @@ export async function serveApp({ port = 0, root = builtApp, hostname = 'localhos
     .use(async (c, next) => (isForStandin(c.req.path) ? standin.fetch(c.req.raw, c.env) : next()))
     .use(serveStatic({ root }))
   return new Promise<{ address: string; close: () => void }>((resolve) => {
-    const server = serve({ fetch: site.fetch, port, hostname }, (info: AddressInfo) =>
+    // Only the asking side closes a quiet connection: otherwise a request may meet a closed one.
+    const serverOptions = { keepAliveTimeout: 0 }
+    const server = serve({ fetch: site.fetch, port, hostname, serverOptions }, (info: AddressInfo) =>
       resolve({ address: `http://localhost:${info.port}`, close: () => server.close() }))
   })
 }

@@ -328,7 +328,8 @@ test('the phone draws the short videos: one is heard, also under its comments, a
   const second = phone.page.locator('uni-cell').nth(1)
   const countOf = async (name: string) => Number(await second.getByLabel(name).innerText())
   const likes = await countOf('点赞')
-  for (const _ of 'ab') await glass.touchscreen.tap(150, 300)
+  // Sent together, or a busy machine makes two taps of it.
+  await Promise.all([1, 2].map(() => glass.touchscreen.tap(150, 300)))
   await expect.poll(() => countOf('点赞')).toBe(likes + 1)
   await expectPlaying('2.mp4')
 
