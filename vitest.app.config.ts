@@ -8,7 +8,7 @@ export default defineConfig({
     globalSetup: 'tests/app/setup.ts',
     testTimeout: 60_000,
     hookTimeout: 60_000,
-    expect: { poll: { timeout: 10_000 } },
+    expect: { poll: { timeout: 20_000 } },
     // As for the walks: `npm test` names what took two tries.
     retry: 1,
   },

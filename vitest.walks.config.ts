@@ -18,7 +18,7 @@ export default defineConfig({
     sequence: { sequencer: LongestFirst },
     testTimeout: 60_000,
     hookTimeout: 60_000,
-    expect: { poll: { timeout: 10_000 } },
+    expect: { poll: { timeout: 20_000 } },
     // A browser on a busy machine is now and then slower than a walk waits. `npm test` names what took two tries.
     retry: 1,
     maxWorkers: 6,

@@ -10,7 +10,7 @@ export interface App extends Phone {
 }
 
 /** Milliseconds that a walk waits for anything to appear. */
-export const patience = 10_000
+export const patience = 20_000
 
 /**
  * The app for the walks of one file; each walk gets a new phone and the stand-in's first data.

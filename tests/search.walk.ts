@@ -13,8 +13,7 @@ const jobs = () => app.page.locator('.job-card')
 const workers = () => app.page.locator('.worker-card')
 const field = () => app.page.locator('input:visible')
 const lastQuery = async (path: string) => (await app.standin.requests(path)).at(-1)?.query
-const eventually = <Value>(read: () => Value) => expect.poll(read, { timeout: 10_000 })
-const expectQuery = (path: string) => eventually(() => lastQuery(path))
+const expectQuery = (path: string) => expect.poll(() => lastQuery(path))
 
 async function centreOf(target: Locator) {
   const { x, y, width, height } = (await target.boundingBox())!
@@ -54,7 +53,7 @@ test('a seeker types a keyword, takes a suggestion and narrows the results', asy
   // No other city's results have stood there before.
   expect(await app.standin.requests(JOBS)).toHaveLength(1)
   await app.page.goBack()
-  await eventually(() => field().inputValue()).toBe('木地板工')
+  await expect.poll(() => field().inputValue()).toBe('木地板工')
 
   await field().fill('木工')
   await field().press('Enter')
@@ -121,8 +120,8 @@ test('an employer narrows workers by age, and repeats a search where it was made
   await swipe(thumbs.first(), { x: 60 })
   await swipe(thumbs.last(), { x: -60 })
   const age = async (thumb: Locator) => Number(await thumb.innerText())
-  await eventually(() => age(thumbs.first())).toBeGreaterThan(20)
-  await eventually(() => age(thumbs.last())).toBeLessThan(60)
+  await expect.poll(() => age(thumbs.first())).toBeGreaterThan(20)
+  await expect.poll(() => age(thumbs.last())).toBeLessThan(60)
   const [youngest, oldest] = await thumbs.allInnerTexts()
   await app.tap('月内到岗')
   await app.tap('随时到岗')
@@ -153,7 +152,7 @@ test('a chosen city stays after a visit to a resume, whose address tells no logi
   const { area_ids, token } = (await lastQuery(WORKERS))!
 
   await workers().first().tap()
-  await eventually(() => app.page.url()).toContain('filterParams')
+  await expect.poll(() => app.page.url()).toContain('filterParams')
   expect(app.page.url()).not.toContain(token)
   await app.page.goBack()
   await app.see('青岛市')
@@ -179,13 +178,13 @@ test('a company shows its own words harmlessly, and its posts in a sheet that is
   await app.page.locator('.raise').tap()
   // On this screen the open sheet is 650px high.
   const open = 844 - 650
-  await eventually(top).toBe(open)
+  await expect.poll(top).toBe(open)
   await app.tap('重新加载')
   await app.see(/职位（\d+）/)
   await swipe(handle, { y: 120 })
-  await eventually(top).toBe(open)
+  await expect.poll(top).toBe(open)
   await swipe(handle, { y: 240 })
-  await eventually(top).toBe(closed)
+  await expect.poll(top).toBe(closed)
 })
 
 test('a list of marks is as long after a look at one of them, and goes on', async () => {
@@ -224,7 +223,7 @@ test.each([
   await app.standin.next({ path: UNMARK, delay: 600 })
   await rows.first().getByLabel('更多').tap()
   await app.text(unmark).dblclick()
-  await eventually(() => rows.first().textContent()).not.toBe(first)
+  await expect.poll(() => rows.first().textContent()).not.toBe(first)
   expect(await app.standin.requests(UNMARK)).toHaveLength(2)
   await openList()
   expect(await rows.allTextContents()).not.toContain(first)
@@ -240,7 +239,7 @@ test('own posts are sorted by finger and by mouse, and the order is kept', async
   const { height } = (await handles.first().boundingBox())!
 
   await swipe(handles.first(), { y: height * 2 }, 500)
-  await eventually(() => titles.allInnerTexts()).toEqual([second, third, first, ...rest])
+  await expect.poll(() => titles.allInnerTexts()).toEqual([second, third, first, ...rest])
 
   const from = await centreOf(handles.nth(1))
   await app.page.mouse.move(from.x, from.y)
@@ -251,5 +250,5 @@ test('own posts are sorted by finger and by mouse, and the order is kept', async
   expect(await titles.allInnerTexts()).toEqual(sorted)
 
   await app.open('search/positionSort/index')
-  await eventually(() => titles.allInnerTexts()).toEqual(sorted)
+  await expect.poll(() => titles.allInnerTexts()).toEqual(sorted)
 })

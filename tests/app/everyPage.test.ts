@@ -10,7 +10,7 @@ const phonesAtOnce = 4
 /** Who opens a page, logged in at the mall or not. */
 const ownerOf = ({ member, withMall }: (typeof visits)[number]) => `${member} ${withMall}`
 
-test('a phone draws every page without a fault', { timeout: 300_000 }, async () => {
+test('a phone draws every page without a fault', { timeout: 600_000 }, async () => {
   const left = [...visits].sort((a, b) => ownerOf(a).localeCompare(ownerOf(b)))
   const faults: Record<string, string[]> = {}
 

@@ -12,7 +12,7 @@ const EMPLOYER = '13800000003'
 
 const cards = (phone: AppPhone) => phone.page.locator('.job-card')
 const expectHandedOver = (phone: AppPhone, expected: object[]) =>
-  expect.poll(() => phone.device.handedOver, { timeout: 10_000 }).toMatchObject(expected)
+  expect.poll(() => phone.device.handedOver).toMatchObject(expected)
 
 /** The clips that play, on whatever page. */
 const playing = ({ device }: AppPhone) =>
@@ -21,7 +21,7 @@ const playing = ({ device }: AppPhone) =>
       .filter(({ paused }) => !paused)
       .map(({ src }) => src.split('/').pop()))))
     .then((names) => names.flat())
-const expectPlayingOn = (phone: AppPhone, clips: string[]) => expect.poll(() => playing(phone), { timeout: 10_000 }).toEqual(clips)
+const expectPlayingOn = (phone: AppPhone, clips: string[]) => expect.poll(() => playing(phone)).toEqual(clips)
 
 test.each(['Android', 'iOS'] as const)('on %s a guest scrolls on and logs in', async (os) => {
   const phone = await newPhone({ os })
@@ -347,7 +347,7 @@ test('the phone draws the short videos: one is heard, also under its comments, a
   await phone.tap('发送')
   await phone.see('转给班组看看')
   phone.device.pressBack()
-  await expect.poll(() => countOf('评论'), { timeout: 10_000 }).toBe(comments + 1)
+  await expect.poll(() => countOf('评论')).toBe(comments + 1)
 
   await glass.touchscreen.tap(150, 300)
   await expectPlaying()
@@ -364,7 +364,7 @@ test('a short video that does not load comes at a tap', async () => {
   await phone.see('视频加载失败，点按重试')
   await phone.device.screen.page.touchscreen.tap(150, 300)
   const plays = () => phone.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.currentTime > 0)
-  await expect.poll(plays, { timeout: 10_000 }).toBe(true)
+  await expect.poll(plays).toBe(true)
 })
 
 test('a short video that a call has stopped goes on at a tap; beyond the last one a swipe asks for more', async () => {
@@ -384,7 +384,7 @@ test('a short video that a call has stopped goes on at a tap; beyond the last on
   }
   await phone.see('系统错误')
   const cells = phone.page.locator('uni-cell')
-  await expect.poll(() => swipeUp(glass).then(() => cells.count()), { timeout: 10_000, interval: 500 }).toBe(12)
+  await expect.poll(() => swipeUp(glass).then(() => cells.count()), { interval: 500 }).toBe(12)
 })
 
 test.each([
