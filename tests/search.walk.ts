@@ -225,6 +225,14 @@ test.each([
   await app.text(unmark).dblclick()
   await expect.poll(() => rows.first().textContent()).not.toBe(first)
   expect(await app.standin.requests(UNMARK)).toHaveLength(2)
+
+  // Nobody knows of the next one at first: a second call would mark it again.
+  const second = await rows.first().textContent()
+  await app.loseAnswer(new RegExp(UNMARK))
+  await rows.first().getByLabel('更多').tap()
+  await app.tap(unmark)
+  await eventually(() => rows.first().textContent()).not.toBe(second)
+  expect(await app.standin.requests(UNMARK)).toHaveLength(3)
   await openList()
   expect(await rows.allTextContents()).not.toContain(first)
 })
