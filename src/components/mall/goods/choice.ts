@@ -14,7 +14,7 @@ export interface Choice {
   limit?: number
   delivery: DeliveryMode
   address?: BuyerAddress
-  shop?: Pick<Shop, 'id' | 'name' | 'detailed_address'>
+  shop?: Pick<Shop, 'id' | 'name' | 'address' | 'detailed_address'>
 }
 
 export const newChoice = (goods: GoodsDetail, limit?: number): Choice =>
