@@ -94,8 +94,9 @@ handleMall(activities.postBargainHelpCount, ({ query, member, db }) => {
 
 handleMall(activities.postBargainHelpList, ({ query, db }) => {
   const { offset = 0, limit = 20 } = query
-  const cuts = latest(db, bargainGoods(db, query.bargainId), query.bargainUserUid)?.cuts ?? []
-  return [...cuts].reverse().slice(Number(offset), Number(offset) + Number(limit)).map(({ uid, price, time }) => {
+  const bargain = latest(db, bargainGoods(db, query.bargainId), query.bargainUserUid)
+  const byFriends = bargain?.cuts.filter(({ uid }) => uid !== bargain.uid) ?? []
+  return [...byFriends].reverse().slice(Number(offset), Number(offset) + Number(limit)).map(({ uid, price, time }) => {
     const { nickname, member_avatar } = memberById(db, uid)!
     return { avatar: member_avatar, nickname, add_time: clockText(time), price: moneyText(price) }
   })
