@@ -93,8 +93,9 @@ test('the messages icon opens the chats, and each show of the tab is told once',
   expect(await views()).toHaveLength(2)
 })
 
-test('a company finds its office there, with what waits in it', async () => {
+test('a company finds its office there, with what waits in it, also when the login got no answer about it', async () => {
   await app.open('pages/me/me')
+  await app.standin.next({ path: 'app_enterprise_empower/index', status: 500 })
   await app.tap('请登录')
   await app.enterAs(OFFICE_OWNER)
   const office = app.page.locator('.tile').filter({ hasText: /智能办公\s*\d+/ })

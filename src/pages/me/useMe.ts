@@ -91,7 +91,8 @@ export function useMe() {
     fill(loadPromotion())
     fill(api.me.bankcard.post({ token }).then((answer) => ({ identity: readRecord(answer) })))
     fill(api.work.interact_nums().then((answer) => ({ counts: readRecord(answer) ?? {} })))
-    if (index.isOffice) quietly(api.office.index_.get({}).then(index.set_isOffice))
+    // The login has asked, and may not have heard.
+    if (index.isOffice || readStored('isOffice') === undefined) quietly(api.office.index_.get({}).then(index.set_isOffice))
     fill(isPromoter().then((found) => ({ isPromoter: found })))
     await fill(loadProfile())
   }
