@@ -231,7 +231,7 @@ test.each([
   await app.loseAnswer(new RegExp(UNMARK))
   await rows.first().getByLabel('更多').tap()
   await app.tap(unmark)
-  await eventually(() => rows.first().textContent()).not.toBe(second)
+  await expect.poll(() => rows.first().textContent()).not.toBe(second)
   expect(await app.standin.requests(UNMARK)).toHaveLength(3)
   await openList()
   expect(await rows.allTextContents()).not.toContain(first)
