@@ -7,7 +7,7 @@ const WORKER = '13800000002'
 const NEWCOMER = '13800000001'
 const STAFF = '13800000011'
 
-test('a phone number changes once both numbers are proven', async () => {
+test('a phone number changes once both numbers are proven, also when nobody hears of it', async () => {
   const phone = '13912345678'
   const codeFor = async (number: string) => {
     await app.tap('获取验证码')
@@ -24,6 +24,7 @@ test('a phone number changes once both numbers are proven', async () => {
   await app.tap('完成修改')
   await app.see('验证码错误')
   await app.type('请输入验证码', code)
+  await app.loseAnswer(/updatetelnew/)
   await app.tap('完成修改')
   await app.see('修改成功')
   await app.open('meinfo/update/index/index')

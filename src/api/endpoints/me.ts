@@ -88,7 +88,7 @@ export const me = {
   customerserviceBanner: post<{ page: number }, { adv_code: string }>('POST', 'Index/customerservice_ad'),
   updateUserInfo: post<ProfileUpdate>('POST', 'Users/personal'),
   oldtelCode: post<{ code: string }>('POST', 'Users/updatetel'),
-  newtelSave: post<{ code: string; member_mobile: string }>('POST', 'Users/updatetelnew'),
+  newtelSave: addsUp(post<{ code: string; member_mobile: string }>('POST', 'Users/updatetelnew')),
   feedbackType: post<None, { name: string }[]>('POST', 'Users/feedback_type'),
   feedback: addsUp(post<{ type: string; content: string; images: string }>('POST', 'Users/feedback')),
   topStat: post<CompassQuery, { bid_num: BidNumbers }>('POST', 'enterprise_compass/topStat'),
