@@ -89,6 +89,29 @@ test('a call goes through a lent number, says when the other is busy, and is ask
   ])
 })
 
+test('a call is asked about where it was placed, and on no page that opens instead', async () => {
+  const call = async () => {
+    await app.tap('免费联系')
+    await app.tap('加密呼叫')
+    await app.text('加密呼叫').waitFor({ state: 'hidden' })
+  }
+  const question = () => app.text('合作结果').count()
+  await app.login(SEEKER)
+  await openResume()
+  await call()
+  await app.openNext(POST.route, { id: POST.id, type_id: POST.type_id })
+  await app.see('职位详情')
+  expect(await question()).toBe(0)
+  await call()
+  await app.page.goBack()
+  await app.text('职位详情').waitFor({ state: 'hidden' })
+  await app.answered()
+  expect(await question()).toBe(0)
+  await call()
+  await app.leaveAndReturn()
+  await app.see('合作结果')
+})
+
 test('whoever logs in over a post calls from a number of their own', async () => {
   await app.login(SEEKER)
   await openPost()
