@@ -3,7 +3,7 @@ import { readRecord } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
 import type { Flag } from '@/api/types/values'
 import { useRecord } from '@/composables/useRecord'
-import { useSubmit } from '@/composables/useSubmit'
+import { useSubmit, type Check } from '@/composables/useSubmit'
 import { useUnsaved } from '@/composables/useUnsaved'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
@@ -37,6 +37,8 @@ interface Server<Keys> {
   placed: (order_id: string) => void
   /** Tells who has gone back meanwhile where to find it. */
   notice: string
+  /** For what the page asks besides. */
+  checks?: () => Check[]
 }
 
 /** An order before it is placed: each choice asks the server for its price anew. `Keys` name what is ordered. */
@@ -125,6 +127,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
         [!isPriced.value, '价格还没有算好，请稍候'],
         [hasAddress.value && !entries.address, '请选择收货地址'],
         [!entries.shop && shops.value.some(({ id }) => !id), '请选择门店'],
+        ...(server.checks?.() ?? []),
         ...checksOf(entries.fields),
       ],
       unsaved,
