@@ -1,11 +1,14 @@
-/** Pixels, and how far the light of words and of their ground lie apart, where everybody can read them. */
-const limits = { size: 12, contrast: 4.5 }
+/**
+ * Pixels, and how far the light of words and of their ground lie apart, where everybody can read them; names up to this
+ * many letters stand whole, also in the largest text of a phone.
+ */
+const limits = { size: 12, contrast: 4.5, short: 5, largest: '130%' }
 
 /**
- * What is hard to use on the page on top, as far as its styles tell: words that are too small or too pale, and taps
- * that go to the neighbour of what is seen. Runs in the browser.
+ * What is hard to use on the page on top, as far as its styles tell: words that are too small, too pale or cut off, and
+ * taps that go to the neighbour of what is seen. Runs in the browser.
  */
-function judge({ size, contrast }: typeof limits) {
+function judge({ size, contrast, short, largest }: typeof limits) {
   const page = [...document.querySelectorAll('uni-page')].at(-1)!
   const faults = new Set<string>()
   const nameOf = (element: Element) => `"${(element.textContent || element.className).trim().slice(0, 12)}"`
@@ -77,6 +80,15 @@ function judge({ size, contrast }: typeof limits) {
       }
     }
   }
+
+  const large = document.createElement('style')
+  large.textContent = `* { text-size-adjust: ${largest} !important }`
+  page.append(large)
+  for (const element of page.querySelectorAll(':not(input, .uni-input-placeholder)')) {
+    const isCut = element.scrollWidth > element.clientWidth && getComputedStyle(element).textOverflow === 'ellipsis'
+    if (isCut && element.clientWidth && element.textContent!.trim().length <= short) faults.add(`${nameOf(element)} is cut off`)
+  }
+  large.remove()
   return [...faults]
 }
 
