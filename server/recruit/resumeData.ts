@@ -238,7 +238,7 @@ seed('resumes', [], (db, random) => {
   update(inventResume(db, random, memberByPart(db, 'worker')), {
     work_city: [chosenArea(cityNamed('济南市').area_id)],
     types: ['木工', '瓦工'].map((name) => inventExpectation(db, random, workTypeNamed(name))),
-    member_introduce: '做了十六年木工，后来也做瓦工，住宅、学校、厂房都干过，能看图放线，自带工具，可带三四个人一起进场。',
+    member_introduce: '做了五年木工，后来也做瓦工，住宅、学校、厂房都干过，能看图放线，自带工具，可带三四个人一起进场。',
     member_certificate: '/images/certificate/3.png,/images/certificate/8.png',
     projects: inventProjects(db, random, 2),
     score_ratio: 90,
