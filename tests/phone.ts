@@ -126,6 +126,14 @@ export async function openPhone(browser: Browser, address: string) {
     /** The server does what it is told next, and nobody hears of it. */
     loseAnswer: (path: RegExp) => context.route(path, (route) => route.fetch().then(() => route.abort()), { times: 1 }),
 
+    /** What is sent next stays on its way until the function that this gives is called. */
+    async holdNext(path: RegExp) {
+      let release = () => {}
+      const released = new Promise<void>((resolve) => (release = resolve))
+      await context.route(path, (route) => released.then(() => route.continue()), { times: 1 })
+      return release
+    },
+
     /** Opens a page as a link from outside does: the app starts anew, once it has its answers, and stands before more is done. */
     async open(route: string, query?: Query) {
       await answered()
