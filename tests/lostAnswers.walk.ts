@@ -104,13 +104,16 @@ test('a part of an order whose answer got lost is sent once', async () => {
   await onPage('.order-card').filter({ hasText: '共17件' }).first().getByText('发送货').tap()
   await app.type('请输入', 'SF1400001')
   await app.page.getByRole('switch').tap()
-  await onPage('.piece').first().getByRole('checkbox').tap()
-  const pieces = await onPage('.piece').count()
+  for (const piece of await onPage('.piece').all()) await piece.getByRole('checkbox').tap()
+  await onPage('.piece').last().getByLabel('减少').tap()
   await app.loseAnswer(/order\/ship/)
   await app.tap('确认提交')
   await app.see(/页面已更新/)
   await app.tap('确定')
-  await expect.poll(() => onPage('.piece').count()).toBe(pieces - 1)
+  // One is left, and nothing to choose.
+  await expect.poll(() => onPage('.piece').count()).toBe(0)
+  await app.tap('确认提交')
+  await app.see('发货成功')
 })
 
 test('pieces that could not be written off stay chosen', async () => {
