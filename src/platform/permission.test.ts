@@ -52,3 +52,11 @@ test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, of
   const question = offersSettings === true ? '还没有该权限，立即去设置开启？' : offersSettings
   expect(seen.modals).toEqual(question ? [question] : [])
 })
+
+test('who allows the rough position alone has allowed it', async () => {
+  const { ask } = use({ platform: 'android' })
+  const [exact, rough] = ['FINE', 'COARSE'].map((kind) => `android.permission.ACCESS_${kind}_LOCATION`)
+  ask.mockImplementation((_, then) => then({ granted: [rough], deniedPresent: [], deniedAlways: [exact] }))
+  expect(await requestAppPermission({ permissionID: LOCATION })).toBe(1)
+  expect(ask.mock.calls[0]![0]).toEqual([exact, rough])
+})

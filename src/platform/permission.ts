@@ -47,18 +47,19 @@ const judgeIosPermission = (id: PermissionID, state: string | undefined): System
   state === 'denied' || id === PUSH ? -1 : 1
 
 async function askAndroid({ permissionID, checkOnly, ...wording }: PermissionRequest): Promise<SystemAnswer> {
-  const name = `android.permission.${permissionID}`
+  const { lesser, ...explanation } = permissionKinds[permissionID]
+  const names = [permissionID, ...(lesser ? [lesser] : [])].map((name) => `android.permission.${name}`)
   try {
     const activity = plus.android.runtimeMainActivity()
-    const isGranted = plus.android.invoke(activity, 'checkSelfPermission', name) === 0
+    const isGranted = names.some((name) => plus.android.invoke(activity, 'checkSelfPermission', name) === 0)
     if (isGranted || checkOnly) return isGranted ? 1 : 0
   } catch {
     return 0
   }
-  const hideExplanation = showExplanation({ ...permissionKinds[permissionID], ...wording })
+  const hideExplanation = showExplanation({ ...explanation, ...wording })
   const answer = await new Promise<SystemAnswer>((resolve) => {
     plus.android.requestPermissions(
-      [name],
+      names,
       ({ granted, deniedAlways }) => resolve(granted.length ? 1 : deniedAlways.length ? -1 : 0),
       () => resolve(0),
     )

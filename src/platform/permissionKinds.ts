@@ -9,6 +9,8 @@ export const RECORD_AUDIO = 'RECORD_AUDIO'
 interface Kind {
   /** Its entry in the app's authorisation settings. */
   setting?: `${'location' | 'camera' | 'microphone' | 'album' | 'notification'}Authorized`
+  /** Android's lesser permission: asked for together with this one, and enough where the user allows no more. */
+  lesser?: string
   title: string
   content: string
 }
@@ -19,6 +21,8 @@ const forPhotos = (use: string) =>
 export const permissionKinds = {
   [LOCATION]: {
     setting: 'locationAuthorized',
+    // Since Android 12 the system ignores a question for the exact position alone.
+    lesser: 'ACCESS_COARSE_LOCATION',
     title: '地理位置权限申请说明',
     content: '便于为您推荐附近的门店请您确认授权，否则无法使用该功能',
   },

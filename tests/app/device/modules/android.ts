@@ -6,6 +6,7 @@ import type { Consent } from '../user'
 
 const permissions: Record<string, Consent> = {
   ACCESS_FINE_LOCATION: 'position',
+  ACCESS_COARSE_LOCATION: 'position',
   CAMERA: 'camera',
   READ_EXTERNAL_STORAGE: 'album',
   WRITE_EXTERNAL_STORAGE: 'album',
