@@ -105,6 +105,20 @@ test('the offer to find the user is back once the phone refuses', async () => {
   await app.see('开启')
 })
 
+test('the place that is found while a member chooses a city leaves them to it', async () => {
+  await app.locate(JINAN)
+  await app.open('')
+  await firstCard()
+  const arrive = await app.holdNext(/geocode\/regeo/)
+  await app.tap('北京市')
+  await app.tap('广东省')
+  arrive()
+  await app.see('重新定位')
+  await app.tap('广州市')
+  await app.tap('天河区')
+  await app.page.locator('.job-card').getByText('天河区').first().waitFor()
+})
+
 test('a seeker finds the tabs of the resume, and turns into an employer and back', async () => {
   await app.login(SEEKER)
   await app.open('')

@@ -4,8 +4,16 @@ import { useLocation } from '@/composables/useLocation'
 import { useLocStore } from '@/store/loc'
 import { cityOf, findProvinceCity, type AreaEntry } from '@/utils/areas'
 
-/** Offers the district that the member is in; a page that knows no place yet looks for it by itself. */
-export function useLocatedArea(isWanted: () => boolean, pick: (area: AreaEntry) => void) {
+interface Options {
+  /** Whether the page asks for it. */
+  isWanted: () => boolean
+  /** Whether the member is already looking for another. */
+  isChoosing: () => boolean
+  pick: (area: AreaEntry) => void
+}
+
+/** Offers the district that the member is in; a page that knows no place yet looks for it, and takes it, by itself. */
+export function useLocatedArea({ isWanted, isChoosing, pick }: Options) {
   const loc = useLocStore()
   const { getposition } = useLocation()
   let left = false
@@ -18,12 +26,16 @@ export function useLocatedArea(isWanted: () => boolean, pick: (area: AreaEntry) 
     if (area && !left) pick(area)
   }
 
-  /** The member has been told by then why it failed, if they wanted it. */
-  const locate = (wanted: boolean) => getposition({ wanted }).then(pickLocated, () => {})
+  const pickUnlessChoosing = () => (isChoosing() ? undefined : pickLocated())
 
   onShow(() => {
-    if (isWanted() && !loc.locMes) locate(false)
+    if (isWanted() && !loc.locMes) getposition().then(pickUnlessChoosing, () => {})
   })
 
-  return { loc, pickLocated, locate: () => locate(true) }
+  return {
+    loc,
+    pickLocated,
+    /** The member has been told by then why it failed. */
+    locate: () => getposition({ wanted: true }).then(pickLocated, () => {}),
+  }
 }
