@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
+import type { AuthorisedPerson } from '@/api/types/cooperation'
 import type { IdCardReading, IdentityForm } from '@/api/types/identity'
 import { confirm } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
@@ -27,6 +28,16 @@ const empty = (): IdCardRecord => ({
   ethnicity: undefined,
   birthDate: undefined,
   address: undefined,
+})
+
+/** The ID card of whom an order names. */
+export const cardOf = (person: AuthorisedPerson) => ({
+  name: person.personal_name,
+  personal_id: person.personal_idcard_num,
+  personal_id_face: person.personal_idcard_face,
+  personal_id_back: person.personal_idcard_back,
+  validPeriod: person.personal_idcard_valid,
+  issueAuthority: person.personal_idcard_auth,
 })
 
 /** Whether what was checked together belongs together. */

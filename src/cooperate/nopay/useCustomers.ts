@@ -5,7 +5,7 @@ import { quietly } from '@/api/failure'
 import type { AuthorisedPerson } from '@/api/types/cooperation'
 import type { MemberRoles } from '@/api/types/identity'
 import { track } from '@/api/track'
-import { readAnybody, useIdCard } from '@/composables/useIdCard'
+import { cardOf, readAnybody, useIdCard } from '@/composables/useIdCard'
 import type { Pass } from '@/store/cooperation'
 import { confirm, toast } from '@/utils/feedback'
 import { withLoading } from '@/utils/loading'
@@ -53,14 +53,7 @@ export function useCustomers(changed: () => Promise<boolean>) {
   function fill(person: AuthorisedPerson) {
     phone.value = person.personal_tel
     idCard.reset()
-    Object.assign(idCard.card, {
-      name: person.personal_name,
-      personal_id: person.personal_idcard_num,
-      personal_id_face: person.personal_idcard_face,
-      personal_id_back: person.personal_idcard_back,
-      validPeriod: person.personal_idcard_valid,
-      issueAuthority: person.personal_idcard_auth,
-    })
+    Object.assign(idCard.card, cardOf(person))
   }
 
   function select(index: number) {

@@ -6,7 +6,7 @@ import type { Member } from '@/api/types/members'
 import { signInToChat } from '@/app/chat'
 import { useBankCard } from '@/composables/useBankCard'
 import { announce } from '@/composables/useChanges'
-import { checkIdentity, useIdCard, type IdCardRecord } from '@/composables/useIdCard'
+import { cardOf, checkIdentity, useIdCard, type IdCardRecord } from '@/composables/useIdCard'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { useUnsavedForm } from '@/composables/useUnsaved'
@@ -46,16 +46,7 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
       return { name, personal_id, personal_id_face, personal_id_back, validPeriod, issueAuthority }
     }
     const person = readRecord(await api.company.getOrderPersonalInfo.post())
-    return person?.personal_name
-      ? {
-          name: person.personal_name,
-          personal_id: person.personal_idcard_num,
-          personal_id_face: person.personal_idcard_face,
-          personal_id_back: person.personal_idcard_back,
-          issueAuthority: person.personal_idcard_auth,
-          validPeriod: person.personal_idcard_valid,
-        }
-      : undefined
+    return person?.personal_name ? cardOf(person) : undefined
   }
 
   const record = useRecord(
