@@ -44,7 +44,9 @@ export async function logIn(ask: AskLogin, way: LoginWay): Promise<Member | fals
   writeStored('userPhone', member.username ?? '')
   welcomeMember(member.member_id)
   keepMallLogin(login)
-  removeStored('shareUserPhone', 'isOffice')
+  removeStored('shareUserPhone')
+  // Unknown until the server has said it.
+  removeStored('isOffice')
   toast('登录成功')
   track({ event_name: 'login', startTime: nowSeconds() })
 

@@ -29,6 +29,7 @@ export async function takeCoupons(coupons: Coupon[]) {
   }
   const taken = open.length - refusals.length
   if (taken) announce('coupons')
-  const some = `已领取${taken}张，${refusals.length}张未能领取：${refusals[0]}`
-  toast(!open.length ? '已经领取过了' : !taken ? refusals[0] : refusals.length ? some : '领取成功')
+  if (!open.length) toast('已经领取过了')
+  else if (!refusals.length) toast('领取成功')
+  else toast(taken ? `已领取${taken}张，${refusals.length}张未能领取：${refusals[0]}` : refusals[0])
 }
