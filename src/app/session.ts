@@ -48,18 +48,22 @@ export function requireLogin(pageTo?: Route) {
   return false
 }
 
-let opening = false
+let opening: ReturnType<typeof setTimeout> | undefined
+function endOpening() {
+  clearTimeout(opening)
+  opening = undefined
+}
+
 /** The page that the login page was last opened on. */
 let askedOn: unknown
 
 /** One login page at a time, however many ask for it. */
 export function openLogin(pageTo?: Route) {
   if (opening || currentRoute() === LOGIN_PAGE) return false
-  opening = true
-  setTimeout(() => (opening = false), 1000)
+  opening = setTimeout(endOpening, 1000)
   hideLoading()
   askedOn = topPage()
-  return openPage(LOGIN_PAGE, { pageTo })
+  return openPage(LOGIN_PAGE, { pageTo }, { opened: endOpening })
 }
 
 /** Leaves nothing of the member for whoever logs in next. */
