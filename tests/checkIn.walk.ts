@@ -20,14 +20,15 @@ async function logIn(phone: string) {
   await app.tap('登录')
 }
 
-test('a company begins with its licence and its office', async () => {
-  await app.locate([117.12, 36.67])
+async function openLicence() {
   await app.login(NEWCOMER)
   await app.locate([117.12, 36.65])
   await app.open('recruit/initHireEmployees/company', { position_type: 1 })
   await app.tap('企业招聘')
-  await app.tap('下一步')
-  await app.see('请识别营业执照')
+}
+
+/** The licence and the office. */
+async function fillIn() {
   const chooser = app.page.waitForEvent('filechooser')
   await app.tap('识别营业执照')
   await app.tap('相册选择')
@@ -36,8 +37,40 @@ test('a company begins with its licence and its office', async () => {
   await app.tap('请选择办公地点')
   await onTop().locator('.place').first().tap()
   await app.tap('确定')
+}
+
+test('a company begins with its licence and its office', async () => {
+  await openLicence()
+  await app.tap('下一步')
+  await app.see('请识别营业执照')
+  await fillIn()
   await app.tap('下一步')
   await app.see('选择公司行业')
+})
+
+const begun = () => app.standin.requests('job_company_check_in/check_in_step1')
+
+test('a company goes on though nobody heard that it has begun', async () => {
+  await openLicence()
+  await fillIn()
+  await app.loseAnswer(/check_in_step1/)
+  await app.tap('下一步')
+  await app.see('选择公司行业')
+  expect(await begun()).toHaveLength(1)
+})
+
+test('a company whose first step was left while it was sent begins once', async () => {
+  await openLicence()
+  await fillIn()
+  const release = await app.holdNext(/check_in_step1/)
+  await app.tap('下一步')
+  await expect.poll(() => app.underWay.size).toBe(1)
+  await app.page.goBack()
+  await app.openNext('recruit/initHireEmployees/company', { position_type: 1 })
+  await app.see('提交中')
+  release()
+  await app.see('上次提交已成功')
+  expect(await begun()).toHaveLength(1)
 })
 
 async function photograph(label: string) {

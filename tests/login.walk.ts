@@ -222,6 +222,23 @@ test('a new account is registered and logged in; its password can be replaced', 
   await app.see('登录成功')
 })
 
+test.each([
+  { page: 'login/register/register', path: /Login\/register/, phone: '13912345678', button: '注册并登录' },
+  { page: 'login/forget/forget', path: /forget_pwd/, phone: WORKER, button: '确认提交' },
+])('a new password whose answer got lost has arrived once: $page', async ({ page, path, phone, button }) => {
+  await app.open(page)
+  await app.type('请输入手机号', phone)
+  await app.tap('获取验证码')
+  await app.see(/^\d+S$/)
+  await app.type('请输入验证码', await app.standin.smsCode(phone))
+  await app.type('请输入密码', 'neues123')
+  await app.type('请确认密码', 'neues123')
+  if (await app.page.getByRole('checkbox').count()) await agree()
+  await app.loseAnswer(path)
+  await app.tap(button)
+  await isBackOnBoard()
+})
+
 test('an agreement opens from its link without being agreed to', async () => {
   await openLogin()
   await app.tap('《用户协议》')

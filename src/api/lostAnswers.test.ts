@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { answer, modal, seen, settled } from '@/testing/uni'
 import { api } from '.'
 import type { ApiFailure } from './failure'
-import { onLostAnswer } from './lostAnswers'
+import { onLostAnswer, sendOrFind } from './lostAnswers'
 
 const none = () => {
   throw { errMsg: 'request:fail timeout' }
@@ -57,6 +57,16 @@ test.each([
   expect(seen.modals).toHaveLength(before)
   await refund()
   expect(seen.modals).toHaveLength(before + asked)
+})
+
+test('what cannot be found at the server is told once, after the search', async () => {
+  answer('employer/create', none)
+  const search = vi.fn(() => settled().then(() => undefined))
+  await sendOrFind(() => api.work.job_add.post({} as never), search).catch(() => {})
+  expect(search).toHaveBeenCalledOnce()
+  expect(seen.modals).toEqual([])
+  await settled()
+  expect(seen.modals).toHaveLength(1)
 })
 
 test('without a network nothing is sent', async () => {

@@ -64,12 +64,14 @@ function wayTo(at: Adding['at'], sent: object) {
   return place && place !== currentRoute() ? { route: place, query } : undefined
 }
 
-const forgets = new WeakMap<ApiFailure, () => void>()
+/** For who finds out by themselves: what ends the doubt, and what tells the user after all. */
+const doubts = new WeakMap<ApiFailure, { forget: () => void; tellAnew: () => ApiFailure }>()
 
 /** Tells the user, leads them to where it shows, and hears whether they know by then: `isKnown` says that they do anyway. */
-function tell(notice: string, way: ReturnType<typeof wayTo>, { forget }: Doubt, isKnown = false) {
+function tell(notice: string, way: ReturnType<typeof wayTo>, doubt: Doubt, isKnown = false): ApiFailure {
+  const { forget } = doubt
   const failure = new ApiFailure(0, notice)
-  forgets.set(failure, forget)
+  doubts.set(failure, { forget, tellAnew: () => tell(notice, way, doubt, isKnown) })
   tellUnlessTaken(failure, async () => {
     tellFate('lost')
     const looks = await confirm({ content: notice, ...(way ? { confirmText: '去查看' } : { notice: true }) })
@@ -132,12 +134,20 @@ export async function sendOnce<Answer>(endpoint: Endpoint, adding: Adding, sent:
   }
 }
 
-/** Sends what shows on the page then: without an answer it has arrived if `isThere` finds it in what has loaded since. */
-export async function sendOrFind(send: () => Promise<unknown>, isThere: () => boolean) {
+/**
+ * Sends what can be found then: without an answer it has arrived if `find` finds it, in what the page has loaded since
+ * or at the server. Gives the answer, or what was found.
+ */
+export async function sendOrFind<Answer, Found>(send: () => Promise<Answer>, find: () => Found | Promise<Found>) {
   try {
-    await send()
+    return await send()
   } catch (error) {
-    if (!isUnclear(error) || !isThere()) throw error
-    forgets.get(takeFailure(error))?.()
+    if (!isUnclear(error)) throw error
+    const failure = takeFailure(error)
+    const doubt = doubts.get(failure)
+    const found = await Promise.resolve().then(find).catch((error) => void takeFailure(error))
+    if (!found) throw doubt?.tellAnew() ?? failure
+    doubt?.forget()
+    return found
   }
 }

@@ -1,4 +1,4 @@
-import { call, get, post } from '../endpoint'
+import { addsUp, call, get, post } from '../endpoint'
 import type { CheckInRecord, CompanyCheckIn, IdentityCheck, LicenceForm, Person } from '../types/companies'
 import type {
   CarrierLogin,
@@ -14,16 +14,19 @@ import type { Flag, Id, None } from '../types/values'
 export const login = {
   loginBySms: post<SmsLogin, LoginResult>('POST', 'Login/phone'),
   loginByAccount: post<PasswordLogin, LoginResult>('POST', 'Login/index'),
-  regAccount: post<Registration>('POST', 'Login/register'),
+  regAccount: addsUp(post<Registration>('POST', 'Login/register'), { at: false }),
   sendSms: post<SmsRequest>('POST', 'Login/get_captcha'),
   documentInfo: get<{ document_id: Id }, { document_content: string }>('GET', 'users/document_info'),
-  forget: post<PasswordReset>('POST', 'Login/forget_pwd'),
+  forget: addsUp(post<PasswordReset>('POST', 'Login/forget_pwd'), { at: false }),
   getphone: post<CarrierLogin, LoginResult>('POST', '/Login/getphone'),
   get_company_info: call<{ id?: Id }, CompanyCheckIn[] | CheckInRecord>(
     'POST',
     'job_company_check_in/get_company_info',
   ),
-  check_in_step1: call<LicenceForm, number>('POST', 'job_company_check_in/check_in_step1'),
+  check_in_step1: addsUp(call<LicenceForm, number>('POST', 'job_company_check_in/check_in_step1'), {
+    at: 'pages/me/me',
+    unless: ({ id }) => id,
+  }),
   check_in_step2: call<{ id: Id; industry: string }>('POST', 'job_company_check_in/check_in_step2'),
   check_in_step3: call<{ id: Id; company_size: string }>('POST', 'job_company_check_in/check_in_step3'),
   check_in_step4: call<Person & { id: Id }, unknown[]>('POST', 'job_company_check_in/check_in_step4'),

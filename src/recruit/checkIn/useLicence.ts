@@ -1,9 +1,10 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
 import { api } from '@/api'
-import { readRecord } from '@/api/answers'
-import type { LicenceForm } from '@/api/types/companies'
+import { readPage, readRecord } from '@/api/answers'
 import { quietly, takeFailure } from '@/api/failure'
+import { sendOrFind } from '@/api/lostAnswers'
+import type { LicenceForm } from '@/api/types/companies'
 import type { Place } from '@/components/place/place'
 import { uploadPicture } from '@/composables/uploads'
 import { useSubmit } from '@/composables/useSubmit'
@@ -36,6 +37,13 @@ const empty = (): Reading => ({
 })
 
 const FORBIDDEN = 0
+const BEGUN = 10
+
+/** The check-in of this company that has only begun. */
+async function findBegun(company: string) {
+  const { rows } = readPage({ result: (await api.login.get_company_info()).result })
+  return rows.find(({ name, status }) => name === company && status === BEGUN)?.id
+}
 
 /** The first step of a company's check-in: its licence, photographed, read and corrected. */
 export function useLicence({ place, address, query, tell }: Options) {
@@ -84,7 +92,7 @@ export function useLicence({ place, address, query, tell }: Options) {
       return false
     }
     const { lng = '', lat = '', province_id = '', city_id = '' } = place()
-    const { result } = await api.login.check_in_step1({
+    const form = {
       ...licence,
       id,
       type: query.position_type,
@@ -95,9 +103,9 @@ export function useLicence({ place, address, query, tell }: Options) {
       province_id,
       city_id,
       invite_member_id: query.sharePhone ?? '',
-    })
-    id = String(result)
-    unsaved.saved()
+    }
+    const store = async () => (await api.login.check_in_step1(form)).result
+    id = String(await (id ? store() : sendOrFind(store, () => findBegun(name))))
   }
 
   const { submit, busy, leave } = useSubmit(send, {
@@ -107,6 +115,8 @@ export function useLicence({ place, address, query, tell }: Options) {
       [!licence.name.trim(), '请填写公司名称'],
       [!place().lng, '请选择办公地点'],
     ],
+    // The page stays below the next step, which leads back to it.
+    unsaved: { ...unsaved, close: (go) => go() },
   })
 
   const restart = useRestart(() => unsaved.close(goBack), () => {
