@@ -23,8 +23,8 @@ async function logIn(phone: string) {
 async function openLicence() {
   await app.login(NEWCOMER)
   await app.locate([117.12, 36.65])
-  await app.open('recruit/initHireEmployees/company', { position_type: 1 })
-  await app.tap('企业招聘')
+  await app.open('pages/me/me')
+  await app.tap('企业信息')
 }
 
 /** The licence and the office. */
@@ -64,12 +64,14 @@ test('a company whose first step was left while it was sent begins once', async 
   await fillIn()
   const release = await app.holdNext(/check_in_step1/)
   await app.tap('下一步')
-  await expect.poll(() => app.underWay.size).toBe(1)
+  await onTop().locator('.busy').waitFor()
   await app.page.goBack()
-  await app.openNext('recruit/initHireEmployees/company', { position_type: 1 })
+  await app.tap('企业信息')
   await app.see('提交中')
   release()
   await app.see('上次提交已成功')
+  await app.tap('企业信息')
+  await app.see('选择公司行业')
   expect(await begun()).toHaveLength(1)
 })
 

@@ -126,7 +126,7 @@ test('who logs in as somebody else meanwhile is not taken back by a slow login',
   await openLogin()
   await agree()
   await askForCode()
-  await app.standin.next({ path: BY_CODE, delay: 8000 })
+  const release = await app.holdNext(/Login\/phone/)
   const answer = app.page.waitForResponse((response) => response.url().endsWith(BY_CODE))
   await app.tap('登录')
   await app.see('提交中')
@@ -134,6 +134,7 @@ test('who logs in as somebody else meanwhile is not taken back by a slow login',
   await app.tap('我的')
   await app.tap('请登录')
   await app.enterAs('13800000014')
+  release()
   await answer
   await app.page.waitForTimeout(1000)
   await app.see('郑海霞')

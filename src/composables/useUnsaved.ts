@@ -87,7 +87,8 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   }
 
   onBackPress(() => {
-    if (left || isCovered() || !isAtRisk()) return false
+    // A page may hold several inputs: once one of them leads away the others wait for their member.
+    if (left || isLeaving() || isCovered() || !isAtRisk()) return false
     leave()
     return true
   })

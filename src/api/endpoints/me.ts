@@ -132,7 +132,7 @@ export const me = {
     'GET',
     'staff_manage/get_staff_list',
   ),
-  acceptOrder: addsUp(call<{ id: Id; tel: string }>('POST', 'cooperate/accept_bid')),
+  acceptOrder: addsUp(call<{ id: Id; tel: string }>('POST', 'cooperate/accept_bid'), { at: 'service/index/index' }),
   is_manager: call<{ sign_service_id: Id }, Id>('GET', 'signservice/is_manager'),
   service_e_sign: call<{ sign_service_id: Id }>('GET', 'member/service_e_sign'),
   meGetServiceList: call<

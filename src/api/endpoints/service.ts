@@ -30,7 +30,7 @@ export const service = {
   serviceAgreeEnterprise: addsUp(get<{ sign_service_id: Id; id: Id; tel: string }>(
     'GET',
     'corp/serviceAgreeEnterprise',
-  )),
+  ), { at: ({ sign_service_id }) => ['incomeinfo/compSettl/compSettl', { eid: sign_service_id }] }),
   edit_position: post<{ sign_service_id: Id; position: StaffRow['position']; staff_id: Id }>(
     'POST',
     'staff_manage/edit_position',
