@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './harness'
+import { leaveWhileSent } from './leaveWhileSent'
 
 const app = useApp()
 const INDUSTRY_PENDING = '13800000004'
@@ -62,14 +63,7 @@ test('a company goes on though nobody heard that it has begun', async () => {
 test('a company whose first step was left while it was sent begins once', async () => {
   await openLicence()
   await fillIn()
-  const release = await app.holdNext(/check_in_step1/)
-  await app.tap('下一步')
-  await onTop().locator('.busy').waitFor()
-  await app.page.goBack()
-  await app.tap('企业信息')
-  await app.see('提交中')
-  release()
-  await app.see('上次提交已成功')
+  await leaveWhileSent(app, /check_in_step1/, '下一步', '企业信息')
   await app.tap('企业信息')
   await app.see('选择公司行业')
   expect(await begun()).toHaveLength(1)

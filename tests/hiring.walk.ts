@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './harness'
+import { leaveWhileSent } from './leaveWhileSent'
 
 const app = useApp()
 const NEWCOMER = '13800000001'
@@ -136,14 +137,7 @@ test('a post whose form was left while it was sent is published once', async () 
   await pickPlace()
   await app.tap('木工')
   await chooseTerms()
-  const arrive = await app.holdNext(/employer\/create/)
-  await app.tap('免费发布')
-  await app.see('提交中')
-  await app.page.goBack()
-  await app.tap('免费发布职位')
-  await app.see('提交中')
-  arrive()
-  await app.see('上次提交已成功')
+  await leaveWhileSent(app, /employer\/create/, '免费发布', '免费发布职位')
   await app.page.locator('.worker-card').first().waitFor()
   await app.tap('免费发布职位')
   await app.see('添加职位(0/5)')

@@ -178,15 +178,20 @@ test('mall, office, chat and company requests that fail hold nobody up', async (
   await app.page.locator('.tab-bar .badge').waitFor()
 })
 
-test('a new account is registered and logged in; its password can be replaced', async () => {
-  const phone = '13912345678'
-  await app.open('login/register/register')
+/** With the code that proves whose phone it is. */
+async function enterPassword(phone: string, password: string, repeated = password) {
   await app.type('请输入手机号', phone)
   await app.tap('获取验证码')
   await app.see(/^\d+S$/)
   await app.type('请输入验证码', await app.standin.smsCode(phone))
-  await app.type('请输入密码', ' geheim12 ')
-  await app.type('请确认密码', 'geheim')
+  await app.type('请输入密码', password)
+  await app.type('请确认密码', repeated)
+}
+
+test('a new account is registered and logged in; its password can be replaced', async () => {
+  const phone = '13912345678'
+  await app.open('login/register/register')
+  await enterPassword(phone, ' geheim12 ', 'geheim')
   await app.tap('注册并登录')
   await app.see('两次密码输入不一致')
   await app.type('请确认密码', 'geheim12')
@@ -203,12 +208,7 @@ test('a new account is registered and logged in; its password can be replaced', 
 
   await app.page.evaluate(() => localStorage.clear())
   await app.open('login/forget/forget')
-  await app.type('请输入手机号', phone)
-  await app.tap('获取验证码')
-  await app.see(/^\d+S$/)
-  await app.type('请输入验证码', await app.standin.smsCode(phone))
-  await app.type('请输入密码', 'neues123')
-  await app.type('请确认密码', 'neues123')
+  await enterPassword(phone, 'neues123')
   await app.shot('forget')
   await app.tap('确认提交')
   await isBackOnBoard()
@@ -228,12 +228,7 @@ test.each([
   { page: 'login/forget/forget', path: /forget_pwd/, phone: WORKER, button: '确认提交' },
 ])('a new password whose answer got lost has arrived once: $page', async ({ page, path, phone, button }) => {
   await app.open(page)
-  await app.type('请输入手机号', phone)
-  await app.tap('获取验证码')
-  await app.see(/^\d+S$/)
-  await app.type('请输入验证码', await app.standin.smsCode(phone))
-  await app.type('请输入密码', 'neues123')
-  await app.type('请确认密码', 'neues123')
+  await enterPassword(phone, 'neues123')
   if (await app.page.getByRole('checkbox').count()) await agree()
   await app.loseAnswer(path)
   await app.tap(button)

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './harness'
+import { leaveWhileSent } from './leaveWhileSent'
 
 const app = useApp()
 const NEWCOMER = '13800000001'
@@ -60,23 +61,15 @@ test('a person settles in with a service centre once, and finds it under review'
 })
 
 test('a store whose form was left while it was sent is stored once', async () => {
-  const path = 'settled/sign_service_settled_personal'
   await app.login(WORKER)
   await app.open(ENTRY)
   await app.tap('城市合伙人入驻')
   await pickPlace()
   await app.type('请输入姓名', '周建国')
-  const arrive = await app.holdNext(/settled_personal/)
-  await app.tap('提交审核')
-  await app.see('提交中')
-  await app.page.goBack()
-  await app.tap('城市合伙人入驻')
-  await app.see('提交中')
-  arrive()
-  await app.see('上次提交已成功')
+  await leaveWhileSent(app, /settled_personal/, '提交审核', '城市合伙人入驻')
   await app.tap('城市合伙人入驻')
   await app.see('平台审核中')
-  expect(await app.standin.requests(path)).toHaveLength(1)
+  expect(await app.standin.requests('settled/sign_service_settled_personal')).toHaveLength(1)
 })
 
 test("a person's store becomes a company's with papers that are read, once the bank knows its legal person", async () => {

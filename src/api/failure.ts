@@ -43,7 +43,7 @@ export const isRefusal = (error: unknown): error is ApiFailure =>
   error instanceof ApiFailure && !error.unclear && error.code >= 0 && !isLoginMissing(error.code)
 
 /** What was asked for may have been done. */
-export const isUnclear = (error: unknown) => error instanceof ApiFailure && error.unclear
+export const isUnclear = (error: unknown): error is ApiFailure => error instanceof ApiFailure && error.unclear
 
 /**
  * Tells the user of a failure once its callers have heard of it: one that shows it in its own place,

@@ -143,10 +143,15 @@ export async function sendOrFind<Answer, Found>(send: () => Promise<Answer>, fin
     return await send()
   } catch (error) {
     if (!isUnclear(error)) throw error
-    const failure = takeFailure(error)
-    const doubt = doubts.get(failure)
+    const { told } = error
+    const doubt = doubts.get(takeFailure(error))
     const found = await Promise.resolve().then(find).catch((error) => void takeFailure(error))
-    if (!found) throw doubt?.tellAnew() ?? failure
+    if (!found) {
+      if (doubt) throw doubt.tellAnew()
+      error.told = told
+      tellUnlessTaken(error, () => toast(error.message))
+      throw error
+    }
     doubt?.forget()
     return found
   }
