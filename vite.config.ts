@@ -7,6 +7,7 @@ import { compileAhead } from './build/compileAhead'
 import { flexGap } from './build/flexGap'
 import { writePages } from './build/pages'
 import { followTokens, mendFramework, namePackages, polyfillsFirst } from './build/framework'
+import { lineBreaks } from './build/lineBreaks'
 import { later } from './build/later'
 import { plainElements } from './build/plainElements'
 import { platformFiles } from './build/platformFiles'
@@ -18,14 +19,23 @@ import { standin } from './build/standin'
 writePages()
 
 const isBrowser = process.env.UNI_PLATFORM === 'h5'
-const templates = isBrowser ? { template: { compilerOptions: { nodeTransforms: [plainElements] } } } : undefined
+const nodeTransforms = isBrowser ? [lineBreaks, plainElements] : [lineBreaks]
 const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? uniModule
 
 export default defineConfig({
   plugins: [
-    releaseSettings(), platformFiles(), answerTypes(), later(), mendFramework(), followTokens(), standin(),
-    uni({ vueOptions: templates }),
-    polyfillsFirst(), namePackages(), privacyLinks(), compileAhead(),
+    releaseSettings(),
+    platformFiles(),
+    answerTypes(),
+    later(),
+    mendFramework(),
+    followTokens(),
+    standin(),
+    uni({ vueOptions: { template: { compilerOptions: { nodeTransforms } } } }),
+    polyfillsFirst(),
+    namePackages(),
+    privacyLinks(),
+    compileAhead(),
   ],
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.
   build: { target: ['chrome70', 'ios13'], rollupOptions: { output: isBrowser ? { manualChunks: chunkOf } : {} } },
