@@ -10,11 +10,11 @@ export const flexGap: Plugin = {
       const { display, gap, 'flex-direction': direction, 'flex-wrap': wrap } = valuesOf(rule)
       if (!gap || !display?.includes('flex')) return
       const [row, column = row] = gap.split(' ')
-      const [children, margins] = wrap === 'wrap'
-        ? ['> *', { 'margin-right': column, 'margin-bottom': row }]
-        : ['> * + *', direction === 'column' ? { 'margin-top': row } : { 'margin-left': column }]
-      const declare = (values: object) =>
-        Object.entries(values).map(([prop, value]) => ({ prop, value, source: rule.source }))
+      const [children, margins] =
+        wrap === 'wrap'
+          ? ['> *', { 'margin-right': column, 'margin-bottom': row }]
+          : ['> * + *', direction === 'column' ? { 'margin-top': row } : { 'margin-left': column }]
+      const declare = (values: object) => Object.entries(values).map(([prop, value]) => ({ prop, value, source: rule.source }))
       const inside = isScoped ? `:deep(${children})` : children
       rule.after({
         name: 'supports',

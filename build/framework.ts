@@ -62,7 +62,8 @@ const browserMends = [
   {
     file: /vue-router\.mjs$/,
     fault: /else \{\s*replace\(to\);/,
-    mended: 'else { historyState.value = { ...fromState, back: from, forward: null, position: fromState.position + 1 }; replace(to, { __id__: newPageId() });',
+    mended:
+      'else { historyState.value = { ...fromState, back: from, forward: null, position: fromState.position + 1 }; replace(to, { __id__: newPageId() });',
   },
   // The app draws its own tab bar.
   { file: /uni-h5\.es\.js$/, fault: /__UNI_FEATURE_TABBAR__ && createTabBarTsx\(.*?\)/, mended: 'null' },

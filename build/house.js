@@ -34,7 +34,8 @@ const floorsRule = {
 
 const leads = /^(openPage|goBack|leavePages|openSheet|confirm|pickPlace|pickPaths?)$/
 /** While one of these is open the user is on the page. */
-const isQuestion = ({ type, callee }) => type === 'CallExpression' && /^(confirm|choose|askText|askCode|openSheet|pick|nextTick)/.test(callee.name)
+const isQuestion = ({ type, callee }) =>
+  type === 'CallExpression' && /^(confirm|choose|askText|askCode|openSheet|pick|nextTick)/.test(callee.name)
 
 /** Who has gone back while an answer was awaited is not led on, and not asked anything. */
 const stayRule = {

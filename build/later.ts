@@ -26,7 +26,8 @@ export const later = (): Plugin => ({
   load(id) {
     if (id !== ID) return
     const functions = Object.entries(scripts).map(
-      ([name, path]) => `export const ${name} = /*#__PURE__*/ once(function (module, exports) {${read(path)}\n})`)
+      ([name, path]) => `export const ${name} = /*#__PURE__*/ once(function (module, exports) {${read(path)}\n})`,
+    )
     return `function once(run) {
   let module
   return () => {

@@ -5,8 +5,7 @@ import { resolveConfig } from 'vite'
 import { expect, test } from 'vitest'
 import { releaseSettings } from './releaseSettings'
 
-const settings = (host: string, secret: string) =>
-  `VITE_HOST=${host}\nVITE_NEWS_URL=$VITE_HOST/news\nVITE_SECRET=${secret}\nVITE_WIDGET=`
+const settings = (host: string, secret: string) => `VITE_HOST=${host}\nVITE_NEWS_URL=$VITE_HOST/news\nVITE_SECRET=${secret}\nVITE_WIDGET=`
 
 function resolve(own: string, mode = 'release') {
   const envDir = mkdtempSync(join(tmpdir(), 'settings-'))

@@ -18,8 +18,9 @@ export const releaseSettings = (): Plugin => ({
   configResolved({ env, envDir }) {
     const own = read(join(envDir, ownFile))
     const development = loadEnv('development', envDir)
-    const missing = Object.keys(read(join(envDir, '.env'))).filter((name) =>
-      !(name in own) || (env[name] && env[name] === development[name]))
+    const missing = Object.keys(read(join(envDir, '.env'))).filter(
+      (name) => !(name in own) || (env[name] && env[name] === development[name]),
+    )
     if (missing.length) throw new Error(`${ownFile} lacks the deployment's values of ${missing.join(', ')}`)
     const open = Object.keys(own).filter((name) => isOpenAddress(env[name]))
     if (open.length) throw new Error(`${ownFile} has addresses that are neither https nor wss: ${open.join(', ')}`)

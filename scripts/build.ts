@@ -8,17 +8,14 @@ const sources = ['src', 'build', 'index.html', 'vite.config.ts', 'package-lock.j
 function newest(path: string): number {
   if (!existsSync(path)) return 0
   const { mtimeMs } = statSync(path)
-  return statSync(path).isDirectory()
-    ? Math.max(mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))))
-    : mtimeMs
+  return statSync(path).isDirectory() ? Math.max(mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name)))) : mtimeMs
 }
 
 /** A test run leaves marks of its own, by which the framework would build something else. */
 const env = Object.fromEntries(Object.entries(process.env).filter(([name]) => !name.startsWith('VITE')))
 
 /** Is there anything newer than this result of a build, among what it was made from? */
-export const isStale = (result: string, ...others: string[]) =>
-  newest(result) <= Math.max(...[...sources, ...others].map(newest))
+export const isStale = (result: string, ...others: string[]) => newest(result) <= Math.max(...[...sources, ...others].map(newest))
 
 export function buildApp(options: string[] = [], settings = {}) {
   execFileSync('npx', ['uni', 'build', ...options], {

@@ -12,10 +12,32 @@ mkdirSync(folder, { recursive: true })
 const browser = await launchBrowser()
 const page = await browser.newPage({ viewport: { width: 360, height: 724 }, deviceScaleFactor: 1.5 })
 for (let number = 1; number <= CLIP_COUNT; number++) {
-  const film = spawn('ffmpeg', [
-    '-v', 'error', '-y', '-f', 'image2pipe', '-framerate', `${FRAMES}`, '-i', '-',
-    '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '25', '-pix_fmt', 'yuv420p', '-movflags', '+faststart', `${folder}/${number}.mp4`,
-  ], { stdio: ['pipe', 'inherit', 'inherit'] })
+  const film = spawn(
+    'ffmpeg',
+    [
+      '-v',
+      'error',
+      '-y',
+      '-f',
+      'image2pipe',
+      '-framerate',
+      `${FRAMES}`,
+      '-i',
+      '-',
+      '-c:v',
+      'libx264',
+      '-preset',
+      'veryslow',
+      '-crf',
+      '25',
+      '-pix_fmt',
+      'yuv420p',
+      '-movflags',
+      '+faststart',
+      `${folder}/${number}.mp4`,
+    ],
+    { stdio: ['pipe', 'inherit', 'inherit'] },
+  )
   for (let frame = 0; frame < CLIP_LENGTH * FRAMES; frame++) {
     await page.setContent(`<style>body{margin:0}svg{display:block;width:100%;height:100%}</style>${drawMoment(number, frame / FRAMES)}`)
     film.stdin.write(await page.screenshot({ type: 'jpeg', quality: 95 }))

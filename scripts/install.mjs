@@ -5,8 +5,9 @@ const packagesOf = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, '
 
 function isInstalled() {
   const installed = packagesOf('node_modules/.package-lock.json')
-  return Object.entries(packagesOf('package-lock.json')).every(([path, { version, optional }]) =>
-    path === '' || optional || installed[path]?.version === version)
+  return Object.entries(packagesOf('package-lock.json')).every(
+    ([path, { version, optional }]) => path === '' || optional || installed[path]?.version === version,
+  )
 }
 
 // Runs before the other commands, on a clone that may have no packages yet.

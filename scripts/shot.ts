@@ -3,7 +3,10 @@ import { serveApp } from '../server/serve'
 import { launchBrowser, openPhone } from '../tests/phone'
 import { buildWhenStale } from './build'
 
-const { positionals: [address = ''], values } = parseArgs({
+const {
+  positionals: [address = ''],
+  values,
+} = parseArgs({
   allowPositionals: true,
   options: {
     /** Of a running `npm start` or `npm run serve`; without it the app is built and served. */

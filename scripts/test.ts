@@ -60,7 +60,11 @@ async function countTests(script: string) {
   try {
     const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(file, 'utf8')) as Report
     const tests = testResults.flatMap(({ assertionResults }) => assertionResults)
-    for (const { fullName, status, failureMessages: [message] } of tests) {
+    for (const {
+      fullName,
+      status,
+      failureMessages: [message],
+    } of tests) {
       if (status === 'failed') failures.push(`${fullName}: ${message}`)
       else if (message) unsteady.push(`${fullName}: ${message.split('\n')[0]}`)
     }
@@ -72,13 +76,7 @@ async function countTests(script: string) {
   }
 }
 
-await Promise.all([
-  check('build').then(() => countTests('walks')),
-  countTests('phones'),
-  check('types'),
-  check('lint'),
-  countTests('unit'),
-])
+await Promise.all([check('build').then(() => countTests('walks')), countTests('phones'), check('types'), check('lint'), countTests('unit')])
 rmSync(reports, { recursive: true })
 
 if (unsteady.length) console.info(`\nPassed at the second try:\n${unsteady.join('\n')}`)

@@ -64,7 +64,9 @@ describe('the platform', () => {
   })
 
   test('gives the area tree with municipalities as one city', async () => {
-    const { result: [beijing, , hebei] } = await platform('Users/area_list', { deep: 1 })
+    const {
+      result: [beijing, , hebei],
+    } = await platform('Users/area_list', { deep: 1 })
     expect(beijing).toMatchObject({ area_id: 1, area_name: '北京市', children: [{ area_id: 2, area_name: '北京市' }] })
     expect(hebei.children[0].children[0]).toMatchObject({ area_deep: 3, merger_name: '中国,河北省,石家庄市,长安区' })
   })
@@ -85,7 +87,9 @@ describe('the switchboard', () => {
 
 describe('the chat service', () => {
   async function signIn(phone: string) {
-    const { result: { UserID, sig } } = await platform('member_im/get_sig', { token: await tokenOf(phone) })
+    const {
+      result: { UserID, sig },
+    } = await platform('member_im/get_sig', { token: await tokenOf(phone) })
     const { session } = await send('POST', '/chat/login', { userID: UserID, userSig: sig })
     const headers = { Authorization: `Bearer ${session}` }
     return {
@@ -105,7 +109,10 @@ describe('the chat service', () => {
     const newcomer = await signIn(cast.newcomer.phone)
     const conversationID = `C2C${worker.userID}`
     await worker.post('messages', {
-      to: newcomer.userID, conversationType: 'C2C', type: 'TIMTextElem', payload: { text: '你好' },
+      to: newcomer.userID,
+      conversationType: 'C2C',
+      type: 'TIMTextElem',
+      payload: { text: '你好' },
     })
 
     expect(await newcomer.get('conversations')).toMatchObject([{ conversationID, unreadCount: 1 }])

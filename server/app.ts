@@ -53,7 +53,8 @@ export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes
   .route('/pay', payments)
 
 /** Who can log in here, for the console. */
-export const memberList = () => [
-  `测试账号（密码 ${castPassword}，短信验证码见控制台）：`,
-  ...Object.values(cast).map(({ phone, name, about }) => `  ${phone}  ${name}  ${about}`),
-].join('\n')
+export const memberList = () =>
+  [
+    `测试账号（密码 ${castPassword}，短信验证码见控制台）：`,
+    ...Object.values(cast).map(({ phone, name, about }) => `  ${phone}  ${name}  ${about}`),
+  ].join('\n')

@@ -17,6 +17,7 @@ export async function serveApp({ port = 0, root = builtApp, hostname = 'localhos
     // Only the asking side closes a quiet connection: otherwise a request may meet a closed one.
     const serverOptions = { keepAliveTimeout: 0 }
     const server = serve({ fetch: site.fetch, port, hostname, serverOptions }, (info: AddressInfo) =>
-      resolve({ address: `http://localhost:${info.port}`, close: () => server.close() }))
+      resolve({ address: `http://localhost:${info.port}`, close: () => server.close() }),
+    )
   })
 }

@@ -15,8 +15,12 @@ add(Object, 'fromEntries', <Value>(entries: Iterable<[string, Value]>) => {
 })
 
 add(Promise, 'allSettled', (promises: Iterable<unknown>) =>
-  Promise.all(Array.from(promises, (promise) =>
-    Promise.resolve(promise).then(
-      (value) => ({ status: 'fulfilled', value }),
-      (reason) => ({ status: 'rejected', reason }),
-    ))))
+  Promise.all(
+    Array.from(promises, (promise) =>
+      Promise.resolve(promise).then(
+        (value) => ({ status: 'fulfilled', value }),
+        (reason) => ({ status: 'rejected', reason }),
+      ),
+    ),
+  ),
+)

@@ -94,7 +94,10 @@ test('who takes the coupons for newcomers finds them counted at once', async () 
   await app.login('13800000001', true)
   await app.open('pages_c/index_c/index_c', { pageTo: 'user' })
   await app.tap('一键领取')
-  await app.page.locator('.figure').filter({ hasText: /^3\s*优惠券$/ }).waitFor()
+  await app.page
+    .locator('.figure')
+    .filter({ hasText: /^3\s*优惠券$/ })
+    .waitFor()
 })
 
 test('a message that is on its way to customer service no longer waits in the field', async () => {

@@ -17,7 +17,10 @@ async function logIn(phone: string) {
   await app.tap('获取短信验证码')
   await app.see(/^\d+S$/)
   await app.type('请输入6位数字的验证码', await app.standin.smsCode(phone))
-  await app.page.getByRole('checkbox').filter({ visible: true }).tap({ position: { x: 10, y: 20 } })
+  await app.page
+    .getByRole('checkbox')
+    .filter({ visible: true })
+    .tap({ position: { x: 10, y: 20 } })
   await app.tap('登录')
 }
 
@@ -124,7 +127,10 @@ test('a card is bound once it fits its owner, and can be taken away again', asyn
   await app.type('请输入您的银行卡预留号码', '13800000003')
   await photograph('拍摄银行卡')
   await expect.poll(() => onTop().locator('input').nth(3).inputValue()).not.toBe('')
-  await app.standin.next({ path: 'Bank_meta_verify/main', body: { code: 200, message: '', result: { subCode: '103', subText: '银行卡号有误' } } })
+  await app.standin.next({
+    path: 'Bank_meta_verify/main',
+    body: { code: 200, message: '', result: { subCode: '103', subText: '银行卡号有误' } },
+  })
   await app.tap('提交信息')
   await app.see('银行卡号有误')
   await app.tap('提交信息')

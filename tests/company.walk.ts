@@ -95,7 +95,11 @@ test('the registration shows its four lists after one request', async () => {
   await app.login(MEMBER)
   await app.open('company/gongshang/index', COMPANY)
   await app.see('持股比例')
-  for (const [tab, words] of [['分支结构', '分子公司'], ['对外投资', /被投资法人|暂无数据/], ['变更信息', /变更日期|暂无数据/]] as const) {
+  for (const [tab, words] of [
+    ['分支结构', '分子公司'],
+    ['对外投资', /被投资法人|暂无数据/],
+    ['变更信息', /变更日期|暂无数据/],
+  ] as const) {
     await app.tap(tab)
     await app.page.getByText(words).filter({ visible: true }).first().waitFor()
   }

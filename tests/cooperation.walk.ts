@@ -41,12 +41,14 @@ test('companies are found by qualification, region and name together', async () 
   await app.tap('确定')
   await app.type('请输入资质合作的公司名称', '建')
   await app.page.getByLabel('搜索').tap()
-  await expect.poll(() => lastQuery(COMPANIES)).toMatchObject({
-    company_name: '建',
-    address_: '山东省',
-    qualifications: expect.stringMatching(/^\d+$/),
-    page: 1,
-  })
+  await expect
+    .poll(() => lastQuery(COMPANIES))
+    .toMatchObject({
+      company_name: '建',
+      address_: '山东省',
+      qualifications: expect.stringMatching(/^\d+$/),
+      page: 1,
+    })
   await cards().first().waitFor()
 })
 

@@ -10,8 +10,7 @@ const RESUME = { route: 'recruit/personalDetails/index', id: 6013, area_ids: 2 }
 
 const jobCards = () => app.page.locator('.job-card').filter({ visible: true })
 const queries = async (path: string) => (await app.standin.requests(path)).map(({ query }) => query)
-const events = async (name: string) =>
-  (await queries('/burial_log/collect/save')).filter((event) => event.event_name === name)
+const events = async (name: string) => (await queries('/burial_log/collect/save')).filter((event) => event.event_name === name)
 const pause = (ms = 600) => app.page.waitForTimeout(ms)
 const openPost = () => app.open(POST.route, { id: POST.id, type_id: POST.type_id })
 const openResume = () => app.open(RESUME.route, { id: RESUME.id, area_ids: RESUME.area_ids })

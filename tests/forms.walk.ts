@@ -26,7 +26,11 @@ let opened = 1000
 /** As a tap in the app does: only so does the browser know the way back. */
 const openAbove = (route: string, query = {}) =>
   app.page.evaluate(
-    (page) => document.querySelector<App>('#app')!.__vue_app__.config.globalProperties.$router.push(page).then(() => {}),
+    (page) =>
+      document
+        .querySelector<App>('#app')!
+        .__vue_app__.config.globalProperties.$router.push(page)
+        .then(() => {}),
     { path: `/${route}`, query, state: { __id__: ++opened, __type__: 'navigateTo' } },
   )
 

@@ -166,8 +166,18 @@ test('a place is found without a position, in another city, and outside all know
   await app.see('请选择一个地址')
 
   const zone = {
-    id: 'B1', name: '高新万达', address: '工业南路57号', location: '117.13,36.67', pname: '山东省', cityname: '济南市',
-    adname: '高新区', pcode: '', citycode: '', adcode: '', type: '', typecode: '',
+    id: 'B1',
+    name: '高新万达',
+    address: '工业南路57号',
+    location: '117.13,36.67',
+    pname: '山东省',
+    cityname: '济南市',
+    adname: '高新区',
+    pcode: '',
+    citycode: '',
+    adcode: '',
+    type: '',
+    typecode: '',
   }
   await app.standin.next({ path: 'map/v5/place/text', body: { infocode: '10000', pois: [zone] } })
   await app.tap('搜索')

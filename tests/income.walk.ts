@@ -132,7 +132,11 @@ test('an inviter comes from a notice to their income, and completes the card tha
   await card('建企名称：').waitFor()
   await app.tap('邀请服务中心')
   await card('服务中心：').waitFor()
-  expect((await sent('income/getServiceList2'))[0]).toMatchObject({ eid: 1001, sign_service_type: 1, month: expect.stringMatching(/^\d\d$/) })
+  expect((await sent('income/getServiceList2'))[0]).toMatchObject({
+    eid: 1001,
+    sign_service_type: 1,
+    month: expect.stringMatching(/^\d\d$/),
+  })
   await app.standin.next({ path: 'member/bank_card_complete', body: { code: 200, message: '', result: { check: 1 } } })
   await app.tap('去完善')
   await app.see('实名认证')

@@ -20,7 +20,11 @@ async function askForCode(phone = WORKER) {
   await app.type('请输入6位数字的验证码', await app.standin.smsCode(phone))
 }
 
-const agree = () => app.page.getByRole('checkbox').filter({ visible: true }).tap({ position: { x: 10, y: 20 } })
+const agree = () =>
+  app.page
+    .getByRole('checkbox')
+    .filter({ visible: true })
+    .tap({ position: { x: 10, y: 20 } })
 const isBackOnBoard = () => app.see('免费联系')
 const token = () => app.page.evaluate(() => localStorage.getItem('token'))
 

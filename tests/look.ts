@@ -16,8 +16,10 @@ function judge({ size, contrast, short, largest }: typeof limits) {
   type Colour = number[]
   const coloursIn = (style: string): Colour[] =>
     (style.match(/rgba?\([^)]*\)/g) ?? []).map((each) => [...each.match(/[\d.]+/g)!.map(Number), 1].slice(0, 4))
-  const over = (top: Colour, ground: Colour) =>
-    [...ground.slice(0, 3).map((part, index) => top[index]! * top[3]! + part * (1 - top[3]!)), 1]
+  const over = (top: Colour, ground: Colour) => [
+    ...ground.slice(0, 3).map((part, index) => top[index]! * top[3]! + part * (1 - top[3]!)),
+    1,
+  ]
 
   function lightOf(colour: Colour) {
     const [red, green, blue] = colour.map((part) => (part <= 10 ? part / 3295 : ((part / 255 + 0.055) / 1.055) ** 2.4))
@@ -61,7 +63,8 @@ function judge({ size, contrast, short, largest }: typeof limits) {
   const isWithin = (inner: DOMRect, outer: DOMRect) =>
     inner.left >= outer.left && inner.right <= outer.right && inner.top >= outer.top && inner.bottom <= outer.bottom
   const isSeen = (element: Element) =>
-    element.matches('[role], input, textarea') || [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.nodeValue!.trim())
+    element.matches('[role], input, textarea') ||
+    [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.nodeValue!.trim())
 
   for (const element of page.querySelectorAll('[role]')) {
     const { content, position, top, bottom } = getComputedStyle(element, '::after')

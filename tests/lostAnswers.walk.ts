@@ -38,7 +38,11 @@ test('an address whose answer got lost stands in the list below its form, which 
   await app.tap('选择收货地址')
   await onPage('.place').first().tap()
   await app.tap('确定')
-  for (const [label, text] of [['门牌号', '77号'], ['联系人', '马娟'], ['手机号', '13900000077']]) {
+  for (const [label, text] of [
+    ['门牌号', '77号'],
+    ['联系人', '马娟'],
+    ['手机号', '13900000077'],
+  ]) {
     await onPage('.cell').filter({ hasText: label }).locator('input').fill(text!)
   }
   await app.loseAnswer(/address_add/)

@@ -95,7 +95,10 @@ test('who goes back while an order is placed or paid hears of it, and finds all 
   await app.login(BUYER, true)
   await app.open('pages_c/index_c/index_c', { pageTo: 'cart' })
   const lines = app.page.locator('.line')
-  await lines.filter({ hasText: /透气加厚款/ }).getByRole('checkbox').tap()
+  await lines
+    .filter({ hasText: /透气加厚款/ })
+    .getByRole('checkbox')
+    .tap()
   const before = await lines.count()
   await app.tap('结算(1)')
   await app.see('商品总价')
@@ -206,7 +209,10 @@ test('a sum without an order costs what the mall asks for it, and is paid once t
   await app.tap('确认支付')
   await app.see('支付成功')
   const paid = await app.standin.requests('offline_pay/create')
-  expect(paid.map(({ query: { money, price } }) => [money, price])).toEqual([['50', '49.00'], ['50', '49.00']])
+  expect(paid.map(({ query: { money, price } }) => [money, price])).toEqual([
+    ['50', '49.00'],
+    ['50', '49.00'],
+  ])
 })
 
 test('a sum that is paid never counts as another one, and is told when it went through unseen', async () => {

@@ -20,7 +20,10 @@ test('a guest sees the ways, and logs in to take one', async () => {
 
 test('who logs in on the way to their income or their identity finds it', async () => {
   const other = await app.anotherPhone()
-  for (const [phone, tile, found] of [[app, '推广收益', '邀请记录'], [other, '实名认证', '添加银行卡']] as const) {
+  for (const [phone, tile, found] of [
+    [app, '推广收益', '邀请记录'],
+    [other, '实名认证', '添加银行卡'],
+  ] as const) {
     await phone.open('pages/me/me')
     await phone.tap(tile)
     await phone.enterAs(PROMOTER)
@@ -87,8 +90,10 @@ test('the messages icon opens the chats, and each show of the tab is told once',
   await app.see('周建国')
   await app.page.getByLabel('消息', { exact: true }).tap()
   await app.see('请输入群名称、联系人搜索')
-  const views = async () => (await app.standin.requests('/burial_log/collect/save'))
-    .filter(({ query }) => query.event_name === 'page_view' && query.page_name === '我的' && 'loading_time' in query)
+  const views = async () =>
+    (await app.standin.requests('/burial_log/collect/save')).filter(
+      ({ query }) => query.event_name === 'page_view' && query.page_name === '我的' && 'loading_time' in query,
+    )
   await app.answered()
   expect(await views()).toHaveLength(2)
 })

@@ -153,7 +153,8 @@ test('the fee ladder grows, shrinks and is never left with a hole', async () => 
   await app.see('删除成功')
   await card('第四阶梯').waitFor({ state: 'detached' })
   const bounds = (await queries(SAVE)).map(({ tableData }) =>
-    (tableData as Record<string, string>[]).map(({ startAmount, endAmount }) => `${startAmount}-${endAmount}`))
+    (tableData as Record<string, string>[]).map(({ startAmount, endAmount }) => `${startAmount}-${endAmount}`),
+  )
   expect(bounds).toEqual([
     ['0-5000000', '5000000-20000000', '20000000-80000000', '80000000-'],
     ['0-5000000', '5000000-80000000', '80000000-'],
@@ -214,5 +215,5 @@ test('each block of the compass has its own dates, and the newest choice wins', 
   await app.see(`${thisYear - 2}年中标金额`)
   await app.answered()
   await app.see(`${thisYear - 2}年中标金额`)
-  expect((await queries('enterprise_compass/secondStat'))).toHaveLength(1)
+  expect(await queries('enterprise_compass/secondStat')).toHaveLength(1)
 })

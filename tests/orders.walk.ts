@@ -92,7 +92,10 @@ test('a letter on paper needs an address, and the sheet stays open until the ser
   await app.see('申请中')
   const [, application] = await sent('Users/apply_for_empower')
   expect(application).toMatchObject({ power_type: '2' })
-  expect(JSON.parse(String(application!.address))).toMatchObject({ address_realname: '陈志强', address_detail: expect.stringMatching(/项目部办公室$/) })
+  expect(JSON.parse(String(application!.address))).toMatchObject({
+    address_realname: '陈志强',
+    address_detail: expect.stringMatching(/项目部办公室$/),
+  })
 })
 
 test('an invoice that the server refuses keeps what was typed', async () => {
@@ -114,7 +117,9 @@ test('an invoice that the server refuses keeps what was typed', async () => {
   await app.tap('提交申请')
   await app.see('税号有误，请核对后重试')
   await app.tap('确定')
-  expect(await app.page.locator('input').evaluateAll((all) => all.map((each) => (each as HTMLInputElement).value))).toContain('chen@example.com')
+  expect(await app.page.locator('input').evaluateAll((all) => all.map((each) => (each as HTMLInputElement).value))).toContain(
+    'chen@example.com',
+  )
   await app.tap('提交申请')
   await app.see('提交成功')
   await app.see('未开票(0)')

@@ -29,8 +29,7 @@ export const phoneLook = {
 
 type Layer = Page | FrameLocator
 
-export const textOn = (layer: Layer, words: string | RegExp) =>
-  layer.getByText(words, { exact: true }).filter({ visible: true }).last()
+export const textOn = (layer: Layer, words: string | RegExp) => layer.getByText(words, { exact: true }).filter({ visible: true }).last()
 
 /** The field that shows `placeholder`. */
 export const fieldOn = (layer: Layer, placeholder: string) =>

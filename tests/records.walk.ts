@@ -14,7 +14,9 @@ async function pickDay(label: string) {
   await cell(label).tap()
   await app.page.locator('.wheel .on').first().waitFor()
   await app.tap('确定')
-  await cell(label).getByText(/^\d{4}-\d\d-\d\d$/).waitFor()
+  await cell(label)
+    .getByText(/^\d{4}-\d\d-\d\d$/)
+    .waitFor()
 }
 
 const onTop = () => app.page.locator('uni-page').last()
@@ -39,7 +41,7 @@ async function choose() {
   const province = options.filter({ hasText: '山东省' })
   if (await province.count()) await province.tap()
   const chosen = sheet().locator('.path')
-  while (await settle(), await options.count()) {
+  while ((await settle(), await options.count())) {
     if (await chosen.count()) return app.tap('确定')
     await options.first().tap()
   }
@@ -72,12 +74,15 @@ async function save() {
 
 /** What the form holds. */
 const contents = () =>
-  onTop().locator('.cell').evaluateAll((fields) =>
-    fields.map((field) => [
-      field.textContent,
-      ...[...field.querySelectorAll('input, textarea')].map((input) => (input as HTMLInputElement).value),
-      ...[...field.querySelectorAll('img')].map(({ src }) => src),
-    ]))
+  onTop()
+    .locator('.cell')
+    .evaluateAll((fields) =>
+      fields.map((field) => [
+        field.textContent,
+        ...[...field.querySelectorAll('input, textarea')].map((input) => (input as HTMLInputElement).value),
+        ...[...field.querySelectorAll('img')].map(({ src }) => src),
+      ]),
+    )
 
 beforeEach(() => app.login('13800000008'))
 

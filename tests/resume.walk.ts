@@ -46,7 +46,10 @@ test('a newcomer fills in what is missing, and an employer reads it at once', as
   await fill('期望薪资')
   // A wheel that still turns has chosen, too.
   await app.page.locator('.wheel .on').getByText('500').waitFor()
-  await app.page.locator('.wheel .rows').first().evaluate((rows) => rows.closest('.uni-scroll-view')!.scrollBy(0, -88))
+  await app.page
+    .locator('.wheel .rows')
+    .first()
+    .evaluate((rows) => rows.closest('.uni-scroll-view')!.scrollBy(0, -88))
   await app.tap('确定')
   await app.see('300-600元/日')
 

@@ -98,10 +98,12 @@ test('a member joins the group of a work type and an area', async () => {
   await app.tap('钢筋工')
   await app.tap('江苏省')
   await app.tap('加入群聊')
-  await expect.poll(async () => (await app.standin.requests('job_we_chat_group/record')).map(({ query }) => query.group_name)).toEqual(['江苏省钢筋工'])
+  await expect
+    .poll(async () => (await app.standin.requests('job_we_chat_group/record')).map(({ query }) => query.group_name))
+    .toEqual(['江苏省钢筋工'])
 })
 
-test('the board offers today\'s share once, and leads to the tasks', async () => {
+test("the board offers today's share once, and leads to the tasks", async () => {
   await app.login(REFERRER)
   await app.open('')
   await app.see('分享得现金红包')

@@ -54,8 +54,7 @@ const lies: Record<string, (route: Route) => Promise<void>> = {
 function judge() {
   const [slip] = /NaN|Invalid Date|undefined|\[object/.exec(document.querySelector('uni-page-body')?.textContent ?? '') ?? []
   if (slip) return `shows ${slip}`
-  const hasText = (element: Element) =>
-    [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.nodeValue!.trim())
+  const hasText = (element: Element) => [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.nodeValue!.trim())
   const seen = [...document.querySelectorAll('uni-page-body *, iframe')].filter((element) => {
     const { top, width, height } = element.getBoundingClientRect()
     const isBelowHeader = top > 36 && top < innerHeight
@@ -109,19 +108,23 @@ test.each([
   ['a member', 'no lists in records'],
   ['a member', 'no records in records'],
   ['a member', 'of success alone'],
-])('every page opens for %s when the servers tell %s', async (visitor, told) => {
-  if (told === 'nothing') await app.standin.tellNothing(alwaysThere)
-  if (told === 'everything in other spellings') await app.standin.spellOtherwise()
-  const left = [...visits]
-  const others = await Promise.all(Array.from({ length: PHONES - 1 }, app.anotherPhone))
-  const phones = [app, ...others]
-  const lie = lies[told]
-  if (lie) await Promise.all(phones.map(({ context }) => context.route(/\/(platform\/mobile|mall\/api)\//, lie)))
-  const asMember = visitor === 'a member'
-  const isJudged = asMember && told.startsWith('everything')
-  if (isJudged) await Promise.all(phones.map(({ page }) => page.setViewportSize(SMALL_PHONE)))
-  const faults = await Promise.all(phones.map((phone) => openPages(phone, left, asMember, isJudged)))
-  // A late answer has nowhere to go once the phones close.
-  await Promise.all(phones.map(({ context }) => context.unrouteAll({ behavior: 'ignoreErrors' })))
-  expect(faults.flat()).toEqual([])
-}, 600_000)
+])(
+  'every page opens for %s when the servers tell %s',
+  async (visitor, told) => {
+    if (told === 'nothing') await app.standin.tellNothing(alwaysThere)
+    if (told === 'everything in other spellings') await app.standin.spellOtherwise()
+    const left = [...visits]
+    const others = await Promise.all(Array.from({ length: PHONES - 1 }, app.anotherPhone))
+    const phones = [app, ...others]
+    const lie = lies[told]
+    if (lie) await Promise.all(phones.map(({ context }) => context.route(/\/(platform\/mobile|mall\/api)\//, lie)))
+    const asMember = visitor === 'a member'
+    const isJudged = asMember && told.startsWith('everything')
+    if (isJudged) await Promise.all(phones.map(({ page }) => page.setViewportSize(SMALL_PHONE)))
+    const faults = await Promise.all(phones.map((phone) => openPages(phone, left, asMember, isJudged)))
+    // A late answer has nowhere to go once the phones close.
+    await Promise.all(phones.map(({ context }) => context.unrouteAll({ behavior: 'ignoreErrors' })))
+    expect(faults.flat()).toEqual([])
+  },
+  600_000,
+)

@@ -137,7 +137,6 @@ test('an employer narrows workers by age, and repeats a search where it was made
   await app.tap('瓦工 | 北京市')
   await workers().first().waitFor()
   await expectQuery(WORKERS).toMatchObject({ keyword: '瓦工', area_ids: 2 })
-
 })
 
 test('a chosen city stays after a visit to a resume, whose address tells no login', async () => {

@@ -167,25 +167,28 @@ test('of too many photos those that fit are kept', async () => {
   expect(await app.page.getByLabel('删除').count()).toBe(6)
 })
 
-test.each(['meinfo/feedback/feedback', 'recruit/initHireEmployees/bindbankcard'])('%s asks before a photo is lost on its way', async (form) => {
-  const goBack = async () => {
-    await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
-    await app.see('内容尚未保存，确定要离开吗？')
-  }
-  await app.login(NEWCOMER)
-  await app.open('pages/me/me')
-  await app.openNext(form)
-  await app.answered()
-  await app.standin.next({ path: 'Users/uplodeing', delay: 10_000 })
-  await addPhotos(1)
-  await app.see('上传中')
-  await goBack()
-  await app.tap('取消')
-  await app.see('上传中')
-  await goBack()
-  await app.tap('确定')
-  await app.see('我的权益')
-})
+test.each(['meinfo/feedback/feedback', 'recruit/initHireEmployees/bindbankcard'])(
+  '%s asks before a photo is lost on its way',
+  async (form) => {
+    const goBack = async () => {
+      await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+      await app.see('内容尚未保存，确定要离开吗？')
+    }
+    await app.login(NEWCOMER)
+    await app.open('pages/me/me')
+    await app.openNext(form)
+    await app.answered()
+    await app.standin.next({ path: 'Users/uplodeing', delay: 10_000 })
+    await addPhotos(1)
+    await app.see('上传中')
+    await goBack()
+    await app.tap('取消')
+    await app.see('上传中')
+    await goBack()
+    await app.tap('确定')
+    await app.see('我的权益')
+  },
+)
 
 test('who gives up the account talks to customer service first, and is logged out then', async () => {
   await app.login(WORKER)

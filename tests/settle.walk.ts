@@ -92,7 +92,10 @@ test("a person's store becomes a company's with papers that are read, once the b
   await app.type('请输入开户名称', '济南新城建设有限公司')
   await app.shot('company')
 
-  await app.standin.next({ path: 'Bank_meta_verify/main', body: { code: 200, message: '', result: { subCode: '103', subText: '银行卡号有误' } } })
+  await app.standin.next({
+    path: 'Bank_meta_verify/main',
+    body: { code: 200, message: '', result: { subCode: '103', subText: '银行卡号有误' } },
+  })
   await app.tap('提交审核')
   await app.tap('确定')
   await app.see('银行卡号有误')
@@ -136,7 +139,10 @@ test('an invitation leads a guest through the login into its flow, and names who
   await app.tap('获取短信验证码')
   await app.see(/^\d+S$/)
   await app.type('请输入6位数字的验证码', await app.standin.smsCode(WORKER))
-  await app.page.getByRole('checkbox').filter({ visible: true }).tap({ position: { x: 10, y: 20 } })
+  await app.page
+    .getByRole('checkbox')
+    .filter({ visible: true })
+    .tap({ position: { x: 10, y: 20 } })
   await app.tap('登录')
   await app.type('请输入门店名称', '建国图文店')
   await pickPlace()

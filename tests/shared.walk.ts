@@ -89,10 +89,13 @@ test('another tab of the browser follows a new member, and no alarm is raised fo
   const logIn = async (phone: string) => {
     const { token, member_id } = await app.standin.login(phone)
     await other.goto(new URL('/documents/login', app.page.url()).href)
-    await other.evaluate(([token, member_id]) => {
-      localStorage.setItem('token', token)
-      localStorage.setItem('member_id', JSON.stringify({ type: 'number', data: member_id }))
-    }, [token, member_id] as const)
+    await other.evaluate(
+      ([token, member_id]) => {
+        localStorage.setItem('token', token)
+        localStorage.setItem('member_id', JSON.stringify({ type: 'number', data: member_id }))
+      },
+      [token, member_id] as const,
+    )
   }
   await logIn(WORKER)
   await app.page.waitForTimeout(1500)

@@ -85,13 +85,15 @@ test('a wide window shows a phone in its middle, and keeps sheets and web pages 
 test('a page of the web reads no login, leads nobody through the app, and has to be safe on its way', async () => {
   await app.open('pages/webView/index', { name: 'user' })
   const heading = app.page.frameLocator('iframe').locator('h2')
-  expect(await heading.evaluate(() => {
-    try {
-      return localStorage.length
-    } catch {
-      return 'nothing'
-    }
-  })).toBe('nothing')
+  expect(
+    await heading.evaluate(() => {
+      try {
+        return localStorage.length
+      } catch {
+        return 'nothing'
+      }
+    }),
+  ).toBe('nothing')
   await heading.evaluate(() => {
     const order = { name: 'navigateTo', arg: { url: '/login/login/login' } }
     parent.postMessage({ type: 'WEB_INVOKE_APPSERVICE', data: order }, '*')

@@ -190,7 +190,10 @@ test('somebody without an account gets what was ordered for them, at the price t
 
 test('a basket waits for its customer, but not for the next one without an account', async () => {
   await app.login(ADMIN, true)
-  for (const [uid, kept] of [[10002, 1], [0, 0]]) {
+  for (const [uid, kept] of [
+    [10002, 1],
+    [0, 0],
+  ]) {
     await app.open('pages_d/behalf/goods_list/index', { uid: uid! })
     await app.text(/ABS安全帽 透气加厚款/).tap()
     await app.tap('确定')

@@ -145,6 +145,9 @@ test('a driver brings an order, and reports it with a photo', async () => {
   await app.tap('提交')
   await app.see(`待配送(${before - 1})`)
   await app.tap(/^已配送/)
-  await app.page.getByText(/^配送地址/).first().tap()
+  await app.page
+    .getByText(/^配送地址/)
+    .first()
+    .tap()
   await app.see('送达凭证')
 })

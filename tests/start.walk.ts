@@ -4,7 +4,10 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 
 const root = process.cwd()
 /** As phones on the desk find this machine. */
-const host = Object.values(networkInterfaces()).flat().find((each) => each?.family === 'IPv4' && !each.internal)?.address ?? '127.0.0.1'
+const host =
+  Object.values(networkInterfaces())
+    .flat()
+    .find((each) => each?.family === 'IPv4' && !each.internal)?.address ?? '127.0.0.1'
 
 let app: ChildProcess
 let address = ''
@@ -42,5 +45,12 @@ test.each([
 
 test('a signal ends the server', async () => {
   app.kill()
-  await vi.waitUntil(() => fetch(address).then(() => false, () => true), 10_000)
+  await vi.waitUntil(
+    () =>
+      fetch(address).then(
+        () => false,
+        () => true,
+      ),
+    10_000,
+  )
 })

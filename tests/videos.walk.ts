@@ -7,10 +7,12 @@ const BUYER = '13800000002'
 
 /** The clip that plays; fails while none does, or more than one. */
 const playing = () =>
-  app.page.waitForFunction(() => {
-    const films = [...document.querySelectorAll('video')].filter(({ paused, currentTime }) => !paused && currentTime)
-    return films.length === 1 && films[0]!.src.split('/').pop()
-  }).then((found) => found.jsonValue())
+  app.page
+    .waitForFunction(() => {
+      const films = [...document.querySelectorAll('video')].filter(({ paused, currentTime }) => !paused && currentTime)
+      return films.length === 1 && films[0]!.src.split('/').pop()
+    })
+    .then((found) => found.jsonValue())
 
 const open = () => app.page.locator('.place').filter({ has: app.page.locator('video') })
 
@@ -44,10 +46,17 @@ test('one tap pauses, two like; a video rests while its page is covered, and goe
   await app.login(BUYER, true)
   await app.open('pages_d/short_video/appSwiper/index')
   await playing()
-  const paused = () => app.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.paused)
+  const paused = () =>
+    app.page
+      .locator('video')
+      .first()
+      .evaluate((film: HTMLVideoElement) => film.paused)
   await app.page.touchscreen.tap(150, 300)
   await expect.poll(paused).toBe(true)
-  await app.page.locator('.film').first().evaluate((film: HTMLElement) => [1, 2].forEach(() => film.click()))
+  await app.page
+    .locator('.film')
+    .first()
+    .evaluate((film: HTMLElement) => [1, 2].forEach(() => film.click()))
   await app.page.getByLabel('点赞').first().and(app.page.locator('.on')).waitFor()
 
   await app.tap(/ABS安全帽/)
@@ -82,7 +91,11 @@ test('a video leads on to the next one, but not from under its comments', async 
   await app.open('pages_d/short_video/appSwiper/index')
   await playing()
   await app.tap('开启自动播放')
-  const windToEnd = () => app.page.locator('video').first().evaluate((film: HTMLVideoElement) => (film.currentTime = film.duration - 1.2))
+  const windToEnd = () =>
+    app.page
+      .locator('video')
+      .first()
+      .evaluate((film: HTMLVideoElement) => (film.currentTime = film.duration - 1.2))
   await app.page.getByLabel('评论').first().tap()
   await app.see(/^评论 \d+/)
   await windToEnd()
@@ -97,7 +110,10 @@ test('a video leads on to the next one, but not from under its comments', async 
 test('what a call has stopped goes on at a tap', async () => {
   await app.open('pages_d/short_video/appSwiper/index')
   await playing()
-  await app.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.pause())
+  await app.page
+    .locator('video')
+    .first()
+    .evaluate((film: HTMLVideoElement) => film.pause())
   await app.page.locator('.video-feed[data-state=paused]').waitFor()
   await app.page.touchscreen.tap(150, 300)
   await playing()

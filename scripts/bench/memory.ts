@@ -11,7 +11,9 @@ export async function objectCounter({ page, context }: Pick<Phone, 'page' | 'con
     const { result } = await devtools.send('Runtime.evaluate', { expression: 'Object.prototype' })
     const { objects } = await devtools.send('Runtime.queryObjects', { prototypeObjectId: result.objectId!, objectGroup: 'all' })
     const count = { objectId: objects.objectId!, functionDeclaration: 'function () { return this.length }' }
-    const { result: { value } } = await devtools.send('Runtime.callFunctionOn', count)
+    const {
+      result: { value },
+    } = await devtools.send('Runtime.callFunctionOn', count)
     await devtools.send('Runtime.releaseObjectGroup', { objectGroup: 'all' })
     return value as number
   }

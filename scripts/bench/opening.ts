@@ -23,8 +23,7 @@ async function measureOpening(what: 'app' | 'blank', selector: string) {
   const opening = await phone.page.waitForFunction((path) => {
     const { paintedAt } = window as unknown as { paintedAt?: number }
     if (!paintedAt) return null
-    const files = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-      .filter((file) => file.responseEnd < paintedAt)
+    const files = (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).filter((file) => file.responseEnd < paintedAt)
     return {
       time: paintedAt,
       script: files.filter(({ name }) => name.endsWith('.js')).reduce((sum, file) => sum + file.decodedBodySize, 0),

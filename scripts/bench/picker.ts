@@ -11,16 +11,20 @@ function noteWaits() {
   localStorage.setItem('cooperateSearch', 'true')
   const waits = { click: [] as number[], input: [] as number[] }
   const watch = (event: keyof typeof waits, row: string) =>
-    addEventListener(event, ({ timeStamp }) => {
-      const shown = () => document.querySelector(row)?.textContent
-      const before = shown()
-      const look = () => {
-        // What a frame finds is painted right after it.
-        if (shown() !== before) setTimeout(() => waits[event].push(performance.now() - timeStamp))
-        else requestAnimationFrame(look)
-      }
-      requestAnimationFrame(look)
-    }, true)
+    addEventListener(
+      event,
+      ({ timeStamp }) => {
+        const shown = () => document.querySelector(row)?.textContent
+        const before = shown()
+        const look = () => {
+          // What a frame finds is painted right after it.
+          if (shown() !== before) setTimeout(() => waits[event].push(performance.now() - timeStamp))
+          else requestAnimationFrame(look)
+        }
+        requestAnimationFrame(look)
+      },
+      true,
+    )
   watch('click', '.node')
   watch('input', '.hit')
   Object.assign(window, { waits })

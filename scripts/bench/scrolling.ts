@@ -65,8 +65,10 @@ async function measureList({ route, answers, card, key }: List) {
     some ??= (answer.result?.data ?? answer.data) as object[]
     const size = Number(query.limit ?? query.page_size)
     const start = (Number(query.page) - 1) * size
-    const data = Array.from({ length: Math.min(size, cards - start) }, (_, index) =>
-      ({ ...some![(start + index) % some!.length], [key]: start + index + 1 }))
+    const data = Array.from({ length: Math.min(size, cards - start) }, (_, index) => ({
+      ...some![(start + index) % some!.length],
+      [key]: start + index + 1,
+    }))
     await call.fulfill({ json: answer.result ? { ...answer, result: { data, total: cards } } : { ...answer, data } })
   })
   await phone.open(route)

@@ -40,9 +40,13 @@ export async function reportTaps() {
     const time = await phone.page.evaluate(openOver, hashOf(route, query))
     taps.push({ route, time })
     await phone.page.goBack()
-    await phone.page.locator('.job-card').first().waitFor().catch(() => {
-      throw new Error(`No way back from ${route}`)
-    })
+    await phone.page
+      .locator('.job-card')
+      .first()
+      .waitFor()
+      .catch(() => {
+        throw new Error(`No way back from ${route}`)
+      })
     if (taps.length % 20 === 1) blanks.push((await openBlankPage()).time)
   }
   await phone.context.close()

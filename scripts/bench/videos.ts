@@ -13,17 +13,21 @@ function notePictures() {
     return film && film.readyState >= film.HAVE_CURRENT_DATA && !film.seeking
   }
   let latest = 0
-  addEventListener('scroll', ({ target, timeStamp }) => {
-    const list = target as HTMLElement
-    const next = Math.ceil(list.scrollTop / list.clientHeight - 0.01)
-    if (next <= latest) return
-    latest = next
-    const look = () => {
-      if (isDrawn(list.children[next])) waits.push(performance.now() - timeStamp)
-      else requestAnimationFrame(look)
-    }
-    look()
-  }, true)
+  addEventListener(
+    'scroll',
+    ({ target, timeStamp }) => {
+      const list = target as HTMLElement
+      const next = Math.ceil(list.scrollTop / list.clientHeight - 0.01)
+      if (next <= latest) return
+      latest = next
+      const look = () => {
+        if (isDrawn(list.children[next])) waits.push(performance.now() - timeStamp)
+        else requestAnimationFrame(look)
+      }
+      look()
+    },
+    true,
+  )
   Object.assign(window, { waits })
 }
 

@@ -24,6 +24,13 @@ handle(index.get_relation, ({ query, db }) => {
   return { type: hasResume ? 2 : 0, position_id: 0, type_id: 0 }
 })
 
-const phrases = ['您好，请问还在招人吗？', '工资怎么结算？', '什么时候可以到岗？', '工地包吃住吗？', '方便电话沟通吗？', '好的，稍后联系您。']
+const phrases = [
+  '您好，请问还在招人吗？',
+  '工资怎么结算？',
+  '什么时候可以到岗？',
+  '工地包吃住吗？',
+  '方便电话沟通吗？',
+  '好的，稍后联系您。',
+]
 
 handle(index.quick_list, () => phrases.map((content, position) => ({ id: position + 1, content })))

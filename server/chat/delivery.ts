@@ -16,8 +16,7 @@ export interface Session {
 
 export const sessions = new Map<string, Session>()
 
-export const isOnline = (userID: string) =>
-  [...sessions.values()].some((session) => session.userID === userID && session.streams.size)
+export const isOnline = (userID: string) => [...sessions.values()].some((session) => session.userID === userID && session.streams.size)
 
 export function sendEvent(userID: string, event: string, data: unknown) {
   for (const session of sessions.values()) {
@@ -40,14 +39,22 @@ export function post(written: Written) {
   const message = storeMessage(db, { ...written, time: unixNow() })
   const group = db.groups.find(({ groupID }) => written.conversationType === 'GROUP' && groupID === written.to)
   const readers = group ? [...group.members.keys()] : [written.to]
-  deliver(message, readers.filter((reader) => reader !== written.from))
+  deliver(
+    message,
+    readers.filter((reader) => reader !== written.from),
+  )
   return message
 }
 
 /** A line that the service itself writes into a group. */
 export function noteInGroup(group: ChatGroup, type: string, from: string, operationType: number) {
   const message = storeMessage(db, {
-    type, from, to: group.groupID, conversationType: 'GROUP', time: unixNow(), payload: { operationType },
+    type,
+    from,
+    to: group.groupID,
+    conversationType: 'GROUP',
+    time: unixNow(),
+    payload: { operationType },
   })
   deliver(message, group.members.keys())
 }

@@ -11,12 +11,14 @@ const { index } = endpoints
 
 handle(index.get_all_group, ({ query, db }) => {
   const joined = String(query.InGroupIds ?? '').split(',')
-  return db.groups.filter((group) => !joined.includes(group.groupID)).map((group) => ({
-    GroupId: group.groupID,
-    Name: group.name,
-    FaceUrl: group.avatar,
-    CreateTime: clockText(group.createTime),
-  }))
+  return db.groups
+    .filter((group) => !joined.includes(group.groupID))
+    .map((group) => ({
+      GroupId: group.groupID,
+      Name: group.name,
+      FaceUrl: group.avatar,
+      CreateTime: clockText(group.createTime),
+    }))
 })
 
 handle(index.create_group, ({ query, member, db }) => {

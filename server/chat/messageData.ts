@@ -71,8 +71,7 @@ export const userIdOf = (member: Member) => `im_${member.member_id}`
 /** What the platform issues and the chat service accepts. */
 export const chatSignature = (userID: string) => md5(`chat ${userID}`)
 
-export const roomKey = (kind: RoomKind, from: string, to: string) =>
-  kind === 'GROUP' ? `GROUP${to}` : [from, to].sort().join(' ')
+export const roomKey = (kind: RoomKind, from: string, to: string) => (kind === 'GROUP' ? `GROUP${to}` : [from, to].sort().join(' '))
 
 type NewMessage = Omit<StoredMessage, 'ID' | 'number'> & { ID?: string }
 
@@ -94,13 +93,20 @@ const sitePicture = (number: number): Line => {
   return { imageInfoArray: [picture, picture, picture] }
 }
 
-const kindOf = (line: Line) =>
-  typeof line === 'string' ? 'TIMTextElem' : 'imageInfoArray' in line ? 'TIMImageElem' : 'TIMSoundElem'
+const kindOf = (line: Line) => (typeof line === 'string' ? 'TIMTextElem' : 'imageInfoArray' in line ? 'TIMImageElem' : 'TIMSoundElem')
 
 const talks: Line[][] = [
-  ['您好，看到您发布的招聘信息，请问现在还招人吗？', '还在招，您做这行几年了？', '做了八年多，住宅和厂房都做过。',
-    '可以的，工地包吃住，工资月结。', '方便发张现场照片吗？', sitePicture(5), '收拾一下，后天就能过来。', await voiceOf(8),
-    '好的，到了给您打电话。'],
+  [
+    '您好，看到您发布的招聘信息，请问现在还招人吗？',
+    '还在招，您做这行几年了？',
+    '做了八年多，住宅和厂房都做过。',
+    '可以的，工地包吃住，工资月结。',
+    '方便发张现场照片吗？',
+    sitePicture(5),
+    '收拾一下，后天就能过来。',
+    await voiceOf(8),
+    '好的，到了给您打电话。',
+  ],
   ['师傅，我们这边缺两个木工，您有时间吗？', '手上的活这周收尾，下周可以。', '行，工期大概四十天，日结。', '可以，把位置发我一下。'],
   ['请问工资怎么结算？', '每月15号发上个月的，从不拖欠。', '有没有保险？', '进场就买工伤保险，放心。'],
   ['你们班组一共几个人？', '一共六个，两个大工四个小工。', '工具自带吗？', '电动工具都自带，大型设备需要你们提供。'],
@@ -109,17 +115,20 @@ const talks: Line[][] = [
 
 const groupNames = ['京津冀木工交流群', '长三角钢筋班组群', '珠三角水电安装群', '成渝瓦工互助群', '装修师傅接活群', '塔吊司机交流群']
 
-const greetings = ['大家好，新来的多多关照。', '有没有最近开工的项目？', '这边缺四个大工，包吃住，有意的私聊。', '欢迎新师傅。',
-  '今天的活提前收工，明早七点照常。', '天气热了，各位师傅注意防暑。']
+const greetings = [
+  '大家好，新来的多多关照。',
+  '有没有最近开工的项目？',
+  '这边缺四个大工，包吃住，有意的私聊。',
+  '欢迎新师傅。',
+  '今天的活提前收工，明早七点照常。',
+  '天气热了，各位师傅注意防暑。',
+]
 
 const actors = (db: Db) => db.members.filter(({ part }) => part && part !== 'newcomer')
 
 seed('groups', [], (db, random) => {
   db.groups = groupNames.map((name, index) => {
-    const members = [
-      ...random.some(membersLike(db, 2), random.int(12, 60)),
-      ...random.some(actors(db), index < 2 ? actors(db).length : 3),
-    ]
+    const members = [...random.some(membersLike(db, 2), random.int(12, 60)), ...random.some(actors(db), index < 2 ? actors(db).length : 3)]
     return {
       groupID: `group_${1001 + index}`,
       name,

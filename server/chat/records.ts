@@ -1,13 +1,5 @@
 import { db } from '../core/db'
-import {
-  administrator,
-  type ChatGroup,
-  markOf,
-  roomKey,
-  type RoomKind,
-  type StoredMessage,
-  userIdOf,
-} from './messageData'
+import { administrator, type ChatGroup, markOf, roomKey, type RoomKind, type StoredMessage, userIdOf } from './messageData'
 
 // How members, messages, conversations and groups look from one member's side.
 
@@ -22,8 +14,7 @@ const remarkKey = (userID: string, other: string) => `${userID} ${other}`
 /** The name that a member gave another. */
 export const remarkOf = (userID: string, other: string) => db.remarks.get(remarkKey(userID, other)) ?? ''
 
-export const setRemark = (userID: string, other: string, remark: string) =>
-  db.remarks.set(remarkKey(userID, other), remark)
+export const setRemark = (userID: string, other: string, remark: string) => db.remarks.set(remarkKey(userID, other), remark)
 
 export const findGroup = (groupID: string) => db.groups.find((group) => group.groupID === groupID)
 
@@ -47,7 +38,7 @@ export function showMessage(userID: string, message: StoredMessage) {
     flow: message.from === userID ? 'out' : 'in',
     conversationID: isGroup ? `GROUP${message.to}` : `C2C${peer}`,
     groupID: isGroup ? message.to : undefined,
-    nameCard: isGroup ? findGroup(message.to)?.members.get(message.from) ?? '' : '',
+    nameCard: isGroup ? (findGroup(message.to)?.members.get(message.from) ?? '') : '',
   }
 }
 
@@ -79,9 +70,7 @@ export function showConversation(userID: string, conversationID: string) {
     isPinned: mark.isPinned,
     remark: remarkOf(userID, other),
     messageRemindType: mark.isMuted ? 'AcceptNotNotify' : 'AcceptAndNotify',
-    ...(group
-      ? { groupProfile: { groupID: other, name: group.name, avatar: group.avatar } }
-      : { userProfile: profileOf(other) }),
+    ...(group ? { groupProfile: { groupID: other, name: group.name, avatar: group.avatar } } : { userProfile: profileOf(other) }),
     lastMessage: showLast(userID, messages.slice(mark.cleared)),
   }
 }
@@ -98,12 +87,10 @@ export const messagesSince = (userID: string, number: number) =>
     .map((message) => showMessage(userID, message))
 
 export function conversationsOf(userID: string) {
-  const rooms = [...db.rooms].filter(([key, messages]) =>
-    isIn(userID, key) && messages.length > markOf(db, userID, key).hidden)
+  const rooms = [...db.rooms].filter(([key, messages]) => isIn(userID, key) && messages.length > markOf(db, userID, key).hidden)
   return rooms
     .map(([, messages]) => showConversation(userID, showMessage(userID, messages[0]).conversationID))
-    .sort((a, b) => Number(b.isPinned) - Number(a.isPinned)
-      || (b.lastMessage?.lastTime ?? 0) - (a.lastMessage?.lastTime ?? 0))
+    .sort((a, b) => Number(b.isPinned) - Number(a.isPinned) || (b.lastMessage?.lastTime ?? 0) - (a.lastMessage?.lastTime ?? 0))
 }
 
 export const unreadOf = (userID: string) => ({

@@ -84,14 +84,20 @@ const groupRoutes = new Hono<{ Variables: { session: Session; group: ChatGroup }
     return c.json(rows.map(([userID, nameCard]) => ({ ...profileOf(userID), nameCard })))
   })
   .post('/join', (c) => {
-    const { group, session: { userID } } = c.var
+    const {
+      group,
+      session: { userID },
+    } = c.var
     if (group.members.has(userID)) return c.json({ status: 'AlreadyInGroup' })
     group.members.set(userID, '')
     noteInGroup(group, 'TIMGroupTipElem', userID, 1)
     return c.json({ status: 'JoinedSuccess' })
   })
   .post('/quit', (c) => {
-    const { group, session: { userID } } = c.var
+    const {
+      group,
+      session: { userID },
+    } = c.var
     group.members.delete(userID)
     noteInGroup(group, 'TIMGroupTipElem', userID, 2)
     sendEvent(userID, 'unread', unreadOf(userID))
@@ -121,25 +127,27 @@ export const chat = new Hono<{ Variables: { session: Session } }>()
     for (const [key, session] of sessions) if (session === c.var.session) sessions.delete(key)
     return c.json({})
   })
-  .get('/events', (c) => streamSSE(c, async (stream) => {
-    const { session } = c.var
-    const { userID, streams, isEnded } = session
-    const write = (event: string, data: unknown) =>
-      void stream.writeSSE({
-        event,
-        data: fullAddresses(JSON.stringify(data), c.req.url),
-        id: String(db.lastMessageNumber),
-        retry: 1000,
-      })
-    if (isEnded) return write('kicked', { type: 'multipleDevice' })
-    streams.add(write)
-    const missed = messagesSince(userID, Number(c.req.header('Last-Event-ID') ?? session.since))
-    if (missed.length) write('message', missed)
-    write('unread', unreadOf(userID))
-    await new Promise<void>((resolve) => stream.onAbort(resolve))
-    streams.delete(write)
-    session.since = db.lastMessageNumber
-  }))
+  .get('/events', (c) =>
+    streamSSE(c, async (stream) => {
+      const { session } = c.var
+      const { userID, streams, isEnded } = session
+      const write = (event: string, data: unknown) =>
+        void stream.writeSSE({
+          event,
+          data: fullAddresses(JSON.stringify(data), c.req.url),
+          id: String(db.lastMessageNumber),
+          retry: 1000,
+        })
+      if (isEnded) return write('kicked', { type: 'multipleDevice' })
+      streams.add(write)
+      const missed = messagesSince(userID, Number(c.req.header('Last-Event-ID') ?? session.since))
+      if (missed.length) write('message', missed)
+      write('unread', unreadOf(userID))
+      await new Promise<void>((resolve) => stream.onAbort(resolve))
+      streams.delete(write)
+      session.since = db.lastMessageNumber
+    }),
+  )
   .get('/unread', (c) => c.json(unreadOf(c.var.session.userID)))
   .get('/conversations', (c) => {
     const { userID } = c.var.session

@@ -19,12 +19,14 @@ function murmur(seconds: number) {
   header.write('data', 36)
   header.writeUInt32LE(length, 40)
   let phase = 0
-  const samples = Buffer.from(Array.from({ length }, (_, index) => {
-    const time = index / rate
-    const syllable = Math.max(0, Math.sin(time * 13 + Math.sin(time * 3)))
-    phase += (2 * Math.PI * (125 + 25 * Math.sin(time * 5))) / rate
-    return 128 + 60 * syllable * (Math.sin(phase) * 0.6 + Math.sin(phase * 4) * 0.3 + Math.sin(phase * 9) * 0.1)
-  }))
+  const samples = Buffer.from(
+    Array.from({ length }, (_, index) => {
+      const time = index / rate
+      const syllable = Math.max(0, Math.sin(time * 13 + Math.sin(time * 3)))
+      phase += (2 * Math.PI * (125 + 25 * Math.sin(time * 5))) / rate
+      return 128 + 60 * syllable * (Math.sin(phase) * 0.6 + Math.sin(phase * 4) * 0.3 + Math.sin(phase * 9) * 0.1)
+    }),
+  )
   return new File([header, samples], 'voice.wav', { type: 'audio/wav' })
 }
 

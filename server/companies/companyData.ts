@@ -17,10 +17,10 @@ declare module '../core/db' {
   }
 }
 
-const business_sphere = '房屋建筑工程、市政公用工程、地基与基础工程、机电安装工程、建筑装修装饰工程、钢结构工程、消防设施工程的施工；建筑劳务分包；建筑材料、机械设备的销售与租赁；工程技术咨询。（依法须经批准的项目，经相关部门批准后方可开展经营活动）'
+const business_sphere =
+  '房屋建筑工程、市政公用工程、地基与基础工程、机电安装工程、建筑装修装饰工程、钢结构工程、消防设施工程的施工；建筑劳务分包；建筑材料、机械设备的销售与租赁；工程技术咨询。（依法须经批准的项目，经相关部门批准后方可开展经营活动）'
 
-export const companyOf = (db: Db, member: Member) =>
-  db.companies.find(({ member_id }) => member_id === member.member_id)
+export const companyOf = (db: Db, member: Member) => db.companies.find(({ member_id }) => member_id === member.member_id)
 
 seed('companies', [], (db, random) => {
   const owners = [memberByPart(db, 'officeOwner'), ...random.some(membersLike(db, 2), 23)]

@@ -18,8 +18,7 @@ declare module '../core/db' {
 }
 
 const settled = (db: Db) => db.companies.filter(({ member_id }) => member_id)
-const inventCourt = (random: Random) =>
-  pickCity(random) + random.pick(['历下区人民法院', '中级人民法院', '高新区人民法院'])
+const inventCourt = (random: Random) => pickCity(random) + random.pick(['历下区人民法院', '中级人民法院', '高新区人民法院'])
 
 seed('executionCases', [], (db, random) => {
   for (const { id: eid, company_name, business_licence_number } of settled(db)) {

@@ -108,7 +108,8 @@ seed('shareholders', [], (db, random) => {
         name: index ? inventPerson(random).name : legalPersonName,
         percent: `${percent}%`,
         amomon: `${(Number(company_registered_capital) / 10_000) * (percent / 100)}万元人民币`,
-      }))
+      }),
+    )
   }
 })
 

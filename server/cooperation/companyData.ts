@@ -69,8 +69,7 @@ declare module '../core/db' {
   }
 }
 
-export const ofCompany = <Row extends { eid: number }>(rows: Row[], eid: unknown) =>
-  rows.filter((row) => row.eid === Number(eid))
+export const ofCompany = <Row extends { eid: number }>(rows: Row[], eid: unknown) => rows.filter((row) => row.eid === Number(eid))
 
 /** Somebody runs its office here. */
 export const isSettled = ({ member_id }: Company) => member_id > 0
@@ -78,9 +77,25 @@ export const isSettled = ({ member_id }: Company) => member_id > 0
 const gradesOf = (groups: string[]) =>
   [...companyQualifications.grades.values()].filter(({ path }) => groups.some((group) => path.startsWith(group)))
 
-const contracts = gradesOf(['施工总承包/建筑工程', '施工总承包/市政公用工程', '施工总承包/机电工程', '施工总承包/公路工程', '施工总承包/水利水电工程'])
-const trades = gradesOf(['专业承包/地基', '专业承包/钢结构', '专业承包/建筑', '专业承包/消防', '专业承包/防水', '专业承包/电子', '专业承包/环保',
-  '专业承包/城市', '专业承包/桥梁', '专业承包/输变电'])
+const contracts = gradesOf([
+  '施工总承包/建筑工程',
+  '施工总承包/市政公用工程',
+  '施工总承包/机电工程',
+  '施工总承包/公路工程',
+  '施工总承包/水利水电工程',
+])
+const trades = gradesOf([
+  '专业承包/地基',
+  '专业承包/钢结构',
+  '专业承包/建筑',
+  '专业承包/消防',
+  '专业承包/防水',
+  '专业承包/电子',
+  '专业承包/环保',
+  '专业承包/城市',
+  '专业承包/桥梁',
+  '专业承包/输变电',
+])
 const others = gradesOf(['施工劳务', '其他/安全生产许可'])
 
 /** One grade of a kind at most. */
@@ -174,17 +189,25 @@ seed('hostBans', [], (db) => {
 })
 
 const million = 1_000_000
-const bounds = [[5, 20, 50], [10, 30], [3, 10, 30, 100], [5, 20]]
+const bounds = [
+  [5, 20, 50],
+  [10, 30],
+  [3, 10, 30, 100],
+  [5, 20],
+]
 
 seed('feeLadders', new Map(), (db, random) => {
   for (const { id } of db.companies) {
     const steps = [0, ...random.pick(bounds)]
     const first = random.pick([1.8, 2, 2.2, 2.5])
-    db.feeLadders.set(id, steps.map((start, index) => ({
-      startAmount: start * million,
-      endAmount: steps[index + 1] ? steps[index + 1] * million : '无上限',
-      parentCompanyRate: Number((first - 0.3 * index).toFixed(1)),
-    })))
+    db.feeLadders.set(
+      id,
+      steps.map((start, index) => ({
+        startAmount: start * million,
+        endAmount: steps[index + 1] ? steps[index + 1] * million : '无上限',
+        parentCompanyRate: Number((first - 0.3 * index).toFixed(1)),
+      })),
+    )
   }
 })
 

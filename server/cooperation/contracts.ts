@@ -29,20 +29,29 @@ const titleOf = ({ pro_name }: Bid) => `${pro_name}合作合同`
 const ownBid = (db: Db, member: Member, id: unknown) => ownRow(db.bids, member, id, '任务不存在')
 
 /** A company that has agreed to an order signs a contract. */
-const contracts = (rowOf: (db: Db, bid: Bid) => ContractRow) =>
+const contracts =
+  (rowOf: (db: Db, bid: Bid) => ContractRow) =>
   ({ query, member, db }: { query: BidTaskQuery; member: Member; db: Db }) => {
     const mode = Number(query.type)
-    const agreed = db.bids.filter((bid) =>
-      bid.member_id === member.member_id && bid.is_use === 2 && (!mode || bid.type === mode))
-    return pageOf(agreed.map((bid) => rowOf(db, bid)), query)
+    const agreed = db.bids.filter((bid) => bid.member_id === member.member_id && bid.is_use === 2 && (!mode || bid.type === mode))
+    return pageOf(
+      agreed.map((bid) => rowOf(db, bid)),
+      query,
+    )
   }
 
-handle(company.usersFinishlist, contracts((db, { id, pro_name }) => {
-  const handedIn = db.contracts.get(id)
-  return { id, pro_name, is_power: handedIn ? 1 : 0, is_edit: handedIn?.isConfirmed ? 1 : 0 }
-}))
+handle(
+  company.usersFinishlist,
+  contracts((db, { id, pro_name }) => {
+    const handedIn = db.contracts.get(id)
+    return { id, pro_name, is_power: handedIn ? 1 : 0, is_edit: handedIn?.isConfirmed ? 1 : 0 }
+  }),
+)
 
-handle(company.special, contracts((_, bid) => ({ id: bid.id, contract_title: titleOf(bid) })))
+handle(
+  company.special,
+  contracts((_, bid) => ({ id: bid.id, contract_title: titleOf(bid) })),
+)
 
 handle(company.specialInfo, ({ query, member, db }) => {
   const bid = ownBid(db, member, query.id)

@@ -13,7 +13,8 @@ handle(company.getOrderCanPersonalList, ({ member, db }) => customersOf(db, memb
 handle(company.getOrderPersonalInfo, ({ member, db }) => customersOf(db, member).at(-1) ?? null)
 
 handle(company.deleteOrderCanPersonal, ({ query, member, db }) => {
-  db.customers = db.customers.filter((each) =>
-    each.member_id !== member.member_id || each.personal_idcard_num !== query.personal_idcard_num)
+  db.customers = db.customers.filter(
+    (each) => each.member_id !== member.member_id || each.personal_idcard_num !== query.personal_idcard_num,
+  )
   return null
 })

@@ -23,13 +23,15 @@ handle(company.getRyzzList, ({ query, db }) => {
 
 handle(company.check_ban, ({ query, db }) => ({
   qy_name: query.qy_name ? ofCompany(db.hostBans, query.eid).filter(({ host_name }) => host_name === query.qy_name).length : 0,
-  city: ofCompany(db.areaBans, query.eid).filter(({ province_id, city_id }) =>
-    province_id === Number(query.province_id) && (!city_id || city_id === Number(query.city_id))).length,
+  city: ofCompany(db.areaBans, query.eid).filter(
+    ({ province_id, city_id }) => province_id === Number(query.province_id) && (!city_id || city_id === Number(query.city_id)),
+  ).length,
 }))
 
 handle(company.getFeeFist, ({ query, member, db }) => {
-  const earlier = ofCompany(db.bids, query.eid).filter(({ member_id, is_use, id }) =>
-    member_id === member.member_id && is_use === 2 && id !== Number(query.bid))
+  const earlier = ofCompany(db.bids, query.eid).filter(
+    ({ member_id, is_use, id }) => member_id === member.member_id && is_use === 2 && id !== Number(query.bid),
+  )
   return {
     fee_list: db.feeLadders.get(companyById(db, query.eid).id)!,
     fee_count: earlier.length,

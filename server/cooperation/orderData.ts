@@ -107,7 +107,14 @@ export function inventBid(db: Db, random: Random, member: Member, outcome: Outco
     pro_address: place,
     personal_no_build: '1',
     pro_phone: customer.personal_tel,
-    extend_text: JSON.stringify({ company_type: 2, address: place, address_, company_address: place, qualifications, bid_price: price.toLocaleString('en') }),
+    extend_text: JSON.stringify({
+      company_type: 2,
+      address: place,
+      address_,
+      company_address: place,
+      qualifications,
+      bid_price: price.toLocaleString('en'),
+    }),
     price: holding.useFee,
     payment_time: outcome.pay_state === 20 ? clockText(create_time + 600) : '',
     create_time,
@@ -136,7 +143,10 @@ seed('bids', [], (db, random) => {
 function askOffices(db: Db, random: Random) {
   const customers = random.some(membersLike(db, 2), 12)
   const answers = [2, 0, 2, 1, 2, 0] as const
-  for (const [company, count] of [[db.companies[0], 66], [db.companies[1], 8]] as const) {
+  for (const [company, count] of [
+    [db.companies[0], 66],
+    [db.companies[1], 8],
+  ] as const) {
     const staff = ofCompany(db.staffCertificates, company.id).slice(0, 2)
     for (let age = count; age > 0; age--) {
       const is_use = age < 3 ? 0 : answers[age % answers.length]

@@ -21,8 +21,7 @@ const { company } = endpoints
 const holdingsFor = (db: Db, eid: unknown, ids: Field) =>
   ofCompany(db.holdings, eid).filter(({ id, type_id }) => idList(ids).includes(id) || idList(ids).includes(type_id))
 
-const priceOf = (db: Db, eid: unknown, ids: Field) =>
-  holdingsFor(db, eid, ids).reduce((sum, { useFee }) => sum + useFee, 0)
+const priceOf = (db: Db, eid: unknown, ids: Field) => holdingsFor(db, eid, ids).reduce((sum, { useFee }) => sum + useFee, 0)
 
 handle(company.get_order_price, ({ query, db }) => ({ order_price: String(priceOf(db, query.eid, query.qua_ids)) }))
 
@@ -35,11 +34,27 @@ handle(company.checkCooperate, ({ query }) => {
 
 /** Whoever was ordered for is on file from then on. */
 function keepCustomer(db: Db, member: Member, order: CooperationOrder) {
-  const { personal_name, personal_tel, personal_idcard_num, personal_idcard_auth, personal_idcard_valid, personal_idcard_face,
-    personal_idcard_back } = order
+  const {
+    personal_name,
+    personal_tel,
+    personal_idcard_num,
+    personal_idcard_auth,
+    personal_idcard_valid,
+    personal_idcard_face,
+    personal_idcard_back,
+  } = order
   const personal_self = member.identity?.personal_id === personal_idcard_num || member.member_mobile === personal_tel ? 1 : 0
-  const customer: Customer = { member_id: member.member_id, personal_name, personal_tel, personal_idcard_num, personal_idcard_auth,
-    personal_idcard_valid, personal_idcard_face, personal_idcard_back, personal_self }
+  const customer: Customer = {
+    member_id: member.member_id,
+    personal_name,
+    personal_tel,
+    personal_idcard_num,
+    personal_idcard_auth,
+    personal_idcard_valid,
+    personal_idcard_face,
+    personal_idcard_back,
+    personal_self,
+  }
   db.customers = db.customers.filter((each) => each.member_id !== member.member_id || each.personal_idcard_num !== personal_idcard_num)
   db.customers.push(customer)
 }
@@ -59,8 +74,17 @@ handle(company.cooperate, ({ query, member, db }) => {
     if (bid.pay_state === 20) fail(100, '订单已支付，无法修改')
     return { id: Object.assign(bid, fields).id }
   }
-  const bid: Bid = { ...fields, id: nextId(db.bids, 6001), member_id: member.member_id, pay_state: 10, payment_time: '', is_use: 0,
-    granted_time: 0, refuse_msg: '', create_time: unixNow() }
+  const bid: Bid = {
+    ...fields,
+    id: nextId(db.bids, 6001),
+    member_id: member.member_id,
+    pay_state: 10,
+    payment_time: '',
+    is_use: 0,
+    granted_time: 0,
+    refuse_msg: '',
+    create_time: unixNow(),
+  }
   db.bids.push(bid)
   return { id: bid.id }
 })
@@ -116,22 +140,28 @@ handle(company.getOrderPersonalList, ({ query, db }) => {
   const bid = bidById(db, query.bid)
   const asked = staffIds(bid.per_type_ids)
   const free = ofCompany(db.staffCertificates, bid.eid).filter(({ type_id, detention }) => asked.includes(type_id) && !detention)
-  return free.map(({ id, type_id, humanName, yeji }) =>
-    ({ id, type_name: staffQualifications.grades.get(type_id)!.name, humanName, yeji: yeji ? `${yeji / 10_000}万元` : '' }))
+  return free.map(({ id, type_id, humanName, yeji }) => ({
+    id,
+    type_name: staffQualifications.grades.get(type_id)!.name,
+    humanName,
+    yeji: yeji ? `${yeji / 10_000}万元` : '',
+  }))
 })
 
 const paying = takePayments('bid', (db, id) => {
   const bid = db.bids.find((each) => each.id === id)
-  return bid && {
-    title: '资质合作服务费',
-    price: String(bid.price),
-    isPaid: bid.pay_state === 20,
-    settle() {
-      Object.assign(bid, { pay_state: 20, payment_time: clockText(unixNow()) })
-      dispatchPaid(db, bid)
-      tellCompany(db, bid, '有新的联营合作申请', `客户申请使用贵公司的资质：${bid.pro_name}。`, 'cooperate/index')
-    },
-  }
+  return (
+    bid && {
+      title: '资质合作服务费',
+      price: String(bid.price),
+      isPaid: bid.pay_state === 20,
+      settle() {
+        Object.assign(bid, { pay_state: 20, payment_time: clockText(unixNow()) })
+        dispatchPaid(db, bid)
+        tellCompany(db, bid, '有新的联营合作申请', `客户申请使用贵公司的资质：${bid.pro_name}。`, 'cooperate/index')
+      },
+    }
+  )
 })
 
 handle(company.YlPay, ({ query, db }) => paying(bidById(db, query.id).id))
@@ -140,5 +170,12 @@ handle(company.cooperate_info, ({ query, db }) => ({ yd_fee: String(bidById(db, 
 
 handle(company.getOrderPayInfo, ({ query, db }) => {
   const { price, type, is_use, refuse_msg, payment_time } = bidById(db, query.bid)
-  return { need_pay_price: String(price), type, is_use, refuse_msg, payment_time, empower: is_use === 2 ? '/images/page/2.png?name=授权委托书' : '' }
+  return {
+    need_pay_price: String(price),
+    type,
+    is_use,
+    refuse_msg,
+    payment_time,
+    empower: is_use === 2 ? '/images/page/2.png?name=授权委托书' : '',
+  }
 })

@@ -39,10 +39,13 @@ function growForest(catalogue: Record<string, string[]>, first: number, apart = 
   }
 
   const tree = Object.entries(catalogue).map(([group, lines]) =>
-    node(group, () => lines.flatMap((line) => {
-      const [kinds, names] = line.split(': ')
-      return kinds.split('、').map((kind) => node(kind, (id) => names.split('、').map(gradeOf(group, kind, id))))
-    })))
+    node(group, () =>
+      lines.flatMap((line) => {
+        const [kinds, names] = line.split(': ')
+        return kinds.split('、').map((kind) => node(kind, (id) => names.split('、').map(gradeOf(group, kind, id))))
+      }),
+    ),
+  )
   return { tree, grades }
 }
 

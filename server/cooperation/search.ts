@@ -14,10 +14,9 @@ import { companyQualifications, staffIds, staffQualifications } from './qualific
 
 const { company } = endpoints
 
-export const companyById = (db: Db, id: unknown) =>
-  db.companies.find((each) => each.id === Number(id)) ?? fail(100, '企业不存在')
+export const companyById = (db: Db, id: unknown) => db.companies.find((each) => each.id === Number(id)) ?? fail(100, '企业不存在')
 
-const followedBy = (db: Db, member: Member | null) => (member ? db.followed.get(member.member_id) ?? [] : [])
+const followedBy = (db: Db, member: Member | null) => (member ? (db.followed.get(member.member_id) ?? []) : [])
 
 export function rowOf(db: Db, member: Member | null, each: Company, { lng, lat }: { lng?: Field; lat?: Field }): EnterpriseRow {
   const here = pointOf({ lng, lat })
@@ -33,8 +32,9 @@ export function rowOf(db: Db, member: Member | null, each: Company, { lng, lat }
     zb_num: ofCompany(db.wonBids, each.id).length,
     zy_num: ofCompany(db.holdings, each.id).length,
     ...(here && { distance: distanceBetween(here, [Number(each.lng), Number(each.lat)]) }),
-    hz_fee: db.feeLadders.get(each.id)!.map(({ startAmount, endAmount, parentCompanyRate }) =>
-      ({ title: `${startAmount}-${endAmount}`, ratio: parentCompanyRate })),
+    hz_fee: db.feeLadders
+      .get(each.id)!
+      .map(({ startAmount, endAmount, parentCompanyRate }) => ({ title: `${startAmount}-${endAmount}`, ratio: parentCompanyRate })),
     yd_fee: feeText(db, each.id),
   }
 }
@@ -53,8 +53,9 @@ function hasGrades(held: { type_id: number }[], asked: number[], { grades }: typ
 /** "山东省_济南市" */
 function hasFiled(db: Db, eid: number, place: string) {
   const [province, city] = place.split('_')
-  return ofCompany(db.filings, eid).some(({ province_id, city_id }) =>
-    areaById.get(province_id)!.area_name === province && (!city || areaById.get(city_id)?.area_name === city))
+  return ofCompany(db.filings, eid).some(
+    ({ province_id, city_id }) => areaById.get(province_id)!.area_name === province && (!city || areaById.get(city_id)?.area_name === city),
+  )
 }
 
 function hasWon(db: Db, eid: number, query: EnterpriseQuery) {
@@ -62,14 +63,25 @@ function hasWon(db: Db, eid: number, query: EnterpriseQuery) {
   const to = Number(query.pro_end) || Infinity
   const isNarrowed = query.pro_type || query.pro_start || query.pro_end || query.bid_begin_time || query.bid_end_time
   const least = Number(query.pro_min_num) || (isNarrowed ? 1 : 0)
-  return least <= ofCompany(db.wonBids, eid).filter(({ proType, winningBidAmount, winningDate }) =>
-    proType.includes(query.pro_type ?? '') && winningBidAmount >= from && winningBidAmount <= to &&
-    winningDate >= (query.bid_begin_time ?? '') && winningDate <= (query.bid_end_time || '9')).length
+  return (
+    least <=
+    ofCompany(db.wonBids, eid).filter(
+      ({ proType, winningBidAmount, winningDate }) =>
+        proType.includes(query.pro_type ?? '') &&
+        winningBidAmount >= from &&
+        winningBidAmount <= to &&
+        winningDate >= (query.bid_begin_time ?? '') &&
+        winningDate <= (query.bid_end_time || '9'),
+    ).length
+  )
 }
 
 /** What is taken of a sum; of the smallest ones without a sum. */
 const rateOf = (db: Db, eid: number, sum: Field) =>
-  db.feeLadders.get(eid)!.filter(({ startAmount }) => startAmount <= (Number(sum) || 0)).at(-1)!.parentCompanyRate
+  db.feeLadders
+    .get(eid)!
+    .filter(({ startAmount }) => startAmount <= (Number(sum) || 0))
+    .at(-1)!.parentCompanyRate
 
 function sorted(db: Db, found: Company[], { order, order_type, bid_price, lng, lat }: EnterpriseQuery) {
   const here = pointOf({ lng, lat })
@@ -80,26 +92,34 @@ function sorted(db: Db, found: Company[], { order, order_type, bid_price, lng, l
   }
   const direction = order_type === 'desc' ? -1 : 1
   const key = keys[order || 'near']
-  return found.map((each) => ({ each, value: key(each) })).sort((a, b) => (a.value - b.value) * direction).map(({ each }) => each)
+  return found
+    .map((each) => ({ each, value: key(each) }))
+    .sort((a, b) => (a.value - b.value) * direction)
+    .map(({ each }) => each)
 }
 
-handle(company.getEnterpriselist, ({ query, member, db }) => {
-  const names = [query.company_name, query.search_input_text].filter(Boolean) as string[]
-  const found = db.companies.filter((each) =>
-    names.every((name) => each.company_name.includes(name)) &&
-    (!query.address_ || hasFiled(db, each.id, query.address_)) &&
-    (!Number(query.is_follow) || followedBy(db, member).includes(each.id)) &&
-    hasGrades(ofCompany(db.holdings, each.id), idList(query.qualifications), companyQualifications) &&
-    hasGrades(ofCompany(db.staffCertificates, each.id), staffIds(query.personnel), staffQualifications) &&
-    hasWon(db, each.id, query))
-  const { data, ...rest } = pageOf(sorted(db, found, query), query)
-  return { data: data.map((each) => rowOf(db, member, each, query)), ...rest, auth_num: found.filter(isSettled).length }
-}, { guest: true })
+handle(
+  company.getEnterpriselist,
+  ({ query, member, db }) => {
+    const names = [query.company_name, query.search_input_text].filter(Boolean) as string[]
+    const found = db.companies.filter(
+      (each) =>
+        names.every((name) => each.company_name.includes(name)) &&
+        (!query.address_ || hasFiled(db, each.id, query.address_)) &&
+        (!Number(query.is_follow) || followedBy(db, member).includes(each.id)) &&
+        hasGrades(ofCompany(db.holdings, each.id), idList(query.qualifications), companyQualifications) &&
+        hasGrades(ofCompany(db.staffCertificates, each.id), staffIds(query.personnel), staffQualifications) &&
+        hasWon(db, each.id, query),
+    )
+    const { data, ...rest } = pageOf(sorted(db, found, query), query)
+    return { data: data.map((each) => rowOf(db, member, each, query)), ...rest, auth_num: found.filter(isSettled).length }
+  },
+  { guest: true },
+)
 
 handle(company.get_enterprise_detail, ({ query, member, db }) => rowOf(db, member, companyById(db, query.eid), {}))
 
-handle(company.getFeeRateNyEid, ({ query, db }) =>
-  idList(query.eids).map((eid) => ({ eid, rate: String(rateOf(db, eid, 0)) })))
+handle(company.getFeeRateNyEid, ({ query, db }) => idList(query.eids).map((eid) => ({ eid, rate: String(rateOf(db, eid, 0)) })))
 
 handle(company.addcollection, ({ query, member, db }) => {
   const followed = stateOf(db.followed, member, [])
@@ -109,6 +129,9 @@ handle(company.addcollection, ({ query, member, db }) => {
 })
 
 handle(company.removecollection, ({ query, member, db }) => {
-  db.followed.set(member.member_id, followedBy(db, member).filter((id) => id !== Number(query.id)))
+  db.followed.set(
+    member.member_id,
+    followedBy(db, member).filter((id) => id !== Number(query.id)),
+  )
   return null
 })

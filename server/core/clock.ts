@@ -5,8 +5,7 @@ export const day = 24 * hour
 export const unixNow = () => Math.floor(Date.now() / 1000)
 
 /** "2025-03-08 09:30:00" on the platform's clock, eight hours ahead of the world's. */
-export const clockText = (time: number) =>
-  new Date((time + 8 * hour) * 1000).toISOString().slice(0, 19).replace('T', ' ')
+export const clockText = (time: number) => new Date((time + 8 * hour) * 1000).toISOString().slice(0, 19).replace('T', ' ')
 
 /** The first second of a month, so many months ago, on the platform's clock. */
 export function monthStart(monthsAgo: number) {

@@ -19,8 +19,7 @@ export function seed<Key extends Name>(name: Key, start: Db[Key], fill: Fill = (
   seeds.set(name, { start, fill })
 }
 
-const put = (name: Name, value: unknown) =>
-  Object.defineProperty(db, name, { value, writable: true, configurable: true, enumerable: true })
+const put = (name: Name, value: unknown) => Object.defineProperty(db, name, { value, writable: true, configurable: true, enumerable: true })
 
 export function resetDb() {
   for (const [name, { start, fill }] of seeds) {

@@ -18,7 +18,11 @@ export interface Entry {
 
 /** A failure answer: its message is shown to the user. */
 export class Failure extends Error {
-  constructor(readonly code: number, message: string, readonly result: unknown = null) {
+  constructor(
+    readonly code: number,
+    message: string,
+    readonly result: unknown = null,
+  ) {
     super(message)
   }
 }
@@ -29,7 +33,10 @@ export function fail(code: number, message: string, result?: unknown): never {
 
 /** A result that comes with a message for the user. */
 export class Done {
-  constructor(readonly result: unknown, readonly message: string) {}
+  constructor(
+    readonly result: unknown,
+    readonly message: string,
+  ) {}
 }
 
 export const done = (result: unknown, message: string) => new Done(result, message)
@@ -65,5 +72,4 @@ export function handlers() {
 
 const ofPlatform = handlers()
 export const findHandler = ofPlatform.find
-export const handle: Handle = (endpoint: Endpoint, answer: unknown, { guest } = { guest: false }) =>
-  ofPlatform.add(endpoint, answer, guest)
+export const handle: Handle = (endpoint: Endpoint, answer: unknown, { guest } = { guest: false }) => ofPlatform.add(endpoint, answer, guest)

@@ -27,8 +27,7 @@ export function seededRandom(name: string): Random {
     pick: (items) => items[int(0, items.length - 1)],
     some(items, count) {
       const left = items.map((_, index) => index)
-      const taken = Array.from({ length: Math.min(count, left.length) }, () =>
-        left.splice(int(0, left.length - 1), 1)[0])
+      const taken = Array.from({ length: Math.min(count, left.length) }, () => left.splice(int(0, left.length - 1), 1)[0])
       return taken.sort((a, b) => a - b).map((index) => items[index])
     },
   }

@@ -10,14 +10,14 @@ export async function readFields(c: Context): Promise<Fields> {
   const query = Object.fromEntries(Object.entries(c.req.query()).map(([key, text]) => [key, typed(text)]))
   const kind = c.req.header('content-type') ?? ''
   if (c.req.method === 'GET') return query
-  if (kind.includes('form')) return { ...query, ...await c.req.parseBody() }
+  if (kind.includes('form')) return { ...query, ...(await c.req.parseBody()) }
   return { ...query, ...parseJson(await c.req.text()) }
 }
 
 function parseJson(text: string): Fields {
   try {
     const value: unknown = JSON.parse(text)
-    return value && typeof value === 'object' ? value as Fields : {}
+    return value && typeof value === 'object' ? (value as Fields) : {}
   } catch {
     return {}
   }

@@ -1,8 +1,7 @@
 import { fail } from './handle'
 
 /** A free id for a new row of a list, whose first one is `first`. */
-export const nextId = (rows: { id: number }[], first = 1) =>
-  rows.reduce((last, { id }) => Math.max(last, id), first - 1) + 1
+export const nextId = (rows: { id: number }[], first = 1) => rows.reduce((last, { id }) => Math.max(last, id), first - 1) + 1
 
 interface Owned {
   id: number

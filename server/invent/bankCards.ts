@@ -8,7 +8,7 @@ const PREFIX = '620000'
 /** The last digit makes the sum of the others, every second one doubled, a multiple of ten. */
 const luhnSum = (number: string) =>
   [...number].reverse().reduce((sum, digit, index) => {
-    const value = Number(digit) * (index % 2 + 1)
+    const value = Number(digit) * ((index % 2) + 1)
     return sum + (value > 9 ? value - 9 : value)
   }, 0)
 
@@ -20,6 +20,6 @@ export function inventBankCard(random: Random, city: string) {
   return {
     bank,
     branch: `${bank}${city.replace(/市$/, '')}分行`,
-    number: digits + (10 - luhnSum(`${digits}0`) % 10) % 10,
+    number: digits + ((10 - (luhnSum(`${digits}0`) % 10)) % 10),
   }
 }

@@ -1,7 +1,17 @@
 import type { Random } from '../core/random'
 import type { Spot } from './spots'
 
-const works = ['施工总承包', '主体工程', '地基与基础工程', '机电安装工程', '装饰装修工程', '室外配套工程', '消防工程', '幕墙工程', '钢结构工程']
+const works = [
+  '施工总承包',
+  '主体工程',
+  '地基与基础工程',
+  '机电安装工程',
+  '装饰装修工程',
+  '室外配套工程',
+  '消防工程',
+  '幕墙工程',
+  '钢结构工程',
+]
 
 /** What is built at a spot, as tenders and contracts name it. */
 export const inventProject = (random: Random, { city_value, city_text, site }: Spot) =>

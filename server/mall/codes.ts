@@ -37,7 +37,8 @@ function withCounts(db: Db, code: OwnCode): InviteCode {
 }
 
 handleMall(promoters.inviteList, ({ member, db }) =>
-  db.inviteCodes.filter(({ member_id }) => member_id === member.member_id).map((code) => withCounts(db, code)))
+  db.inviteCodes.filter(({ member_id }) => member_id === member.member_id).map((code) => withCounts(db, code)),
+)
 
 handleMall(promoters.inviteDetail, ({ query, member, db }) => withCounts(db, ownRow(db.inviteCodes, member, query.id, GONE)))
 

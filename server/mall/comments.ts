@@ -32,7 +32,8 @@ export interface StoredComment {
 
 type Kind = 'noteComments' | 'videoComments'
 
-export const commentById = (db: Db, kind: Kind, id: unknown) => db[kind].find((comment) => comment.id === Number(id)) ?? fail(400, '评论不存在')
+export const commentById = (db: Db, kind: Kind, id: unknown) =>
+  db[kind].find((comment) => comment.id === Number(id)) ?? fail(400, '评论不存在')
 
 function asComment(db: Db, kind: Kind, comment: StoredComment, member: Member | null): Comment {
   const { id, uid, content, is_show, is_verify, time, liked, likes, to } = comment

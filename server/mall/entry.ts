@@ -50,9 +50,15 @@ handleMall(buyer.getWordPicture, ({ db }) => {
   const asked = [...strewn].sort(() => Math.random() - 0.5).slice(0, 3)
   const token = randomKey()
   db.wordPictures = [...db.wordPictures, { token, points: asked.map(({ x, y }) => ({ x, y })) }].slice(-MOST_PICTURES)
-  const words = strewn.map(({ word, x, y, turn }) =>
-    `<text x="${x}" y="${y}" transform="rotate(${turn} ${x} ${y})" text-anchor="middle" dominant-baseline="central" font-size="34" font-weight="700" fill="#fff">${word}</text>`)
-  const picture = svg(330, 155, `<rect width="330" height="155" fill="#7aa0cf"/><path d="M0 155V96l60-34 54 40 70-62 80 58 66-30v87z" fill="#4f78ad"/>${words.join('')}`)
+  const words = strewn.map(
+    ({ word, x, y, turn }) =>
+      `<text x="${x}" y="${y}" transform="rotate(${turn} ${x} ${y})" text-anchor="middle" dominant-baseline="central" font-size="34" font-weight="700" fill="#fff">${word}</text>`,
+  )
+  const picture = svg(
+    330,
+    155,
+    `<rect width="330" height="155" fill="#7aa0cf"/><path d="M0 155V96l60-34 54 40 70-62 80 58 66-30v87z" fill="#4f78ad"/>${words.join('')}`,
+  )
   return { token, picture: `data:image/svg+xml,${encodeURIComponent(picture)}`, words: asked.map(({ word }) => word) }
 })
 

@@ -16,8 +16,7 @@ export function mallTokenOf(db: Db, { member_id, token }: Member) {
   return ended ? `mall-${token}-${ended}` : `mall-${token}`
 }
 
-export const memberByMallToken = (db: Db, token: string) =>
-  db.members.find((member) => mallTokenOf(db, member) === token) ?? null
+export const memberByMallToken = (db: Db, token: string) => db.members.find((member) => mallTokenOf(db, member) === token) ?? null
 
 export const endMallLogin = (db: Db, { member_id }: Member) =>
   void db.endedMallLogins.set(member_id, (db.endedMallLogins.get(member_id) ?? 0) + 1)

@@ -40,7 +40,13 @@ const BY_CODE = '请输入验证码'
 seed('distributors', new Set())
 seed('mallApplications', [], (db) => {
   const { member_id: uid, nickname: name, member_mobile: phone } = memberByPart(db, 'worker')
-  const cases: [Kind, number, string][] = [['franchise', 1, '陈工劳保历下店'], ['franchise', 2, '陈工五金店'], ['supplier', 1, '济南恒固五金厂'], ['supplier', 0, '济南鲁新建材厂'], ['agent', 2, '历下区代理']]
+  const cases: [Kind, number, string][] = [
+    ['franchise', 1, '陈工劳保历下店'],
+    ['franchise', 2, '陈工五金店'],
+    ['supplier', 1, '济南恒固五金厂'],
+    ['supplier', 0, '济南鲁新建材厂'],
+    ['agent', 2, '历下区代理'],
+  ]
   for (const [place, [kind, status, system_name]] of cases.entries()) {
     const time = unixNow() - (20 - place * 3) * day
     db.mallApplications.push({
@@ -51,7 +57,11 @@ seed('mallApplications', [], (db) => {
       system_name,
       name,
       phone,
-      address: [{ id: 1, label: '山东省' }, { id: 2, label: '济南市' }, { id: 3, label: '历下区' }],
+      address: [
+        { id: 1, label: '山东省' },
+        { id: 2, label: '济南市' },
+        { id: 3, label: '历下区' },
+      ],
       detail: '经十路9777号',
       images: ['/images/licence/1.svg?name=营业执照'],
       fail_msg: status === 2 ? '营业执照照片不清晰，请重新上传' : '',
@@ -61,8 +71,10 @@ seed('mallApplications', [], (db) => {
   }
 })
 
-const own = (db: Db, { member_id }: Member, kind: Kind) => db.mallApplications.filter((each) => each.uid === member_id && each.kind === kind)
-const ownOne = (db: Db, member: Member, kind: Kind, id: unknown) => own(db, member, kind).find((each) => each.id === Number(id)) ?? fail(400, '申请不存在')
+const own = (db: Db, { member_id }: Member, kind: Kind) =>
+  db.mallApplications.filter((each) => each.uid === member_id && each.kind === kind)
+const ownOne = (db: Db, member: Member, kind: Kind, id: unknown) =>
+  own(db, member, kind).find((each) => each.id === Number(id)) ?? fail(400, '申请不存在')
 
 const asReview = ({ id, kind, status, time, status_time, fail_msg }: Application): PartnerReview => ({
   status,
@@ -72,7 +84,8 @@ const asReview = ({ id, kind, status, time, status_time, fail_msg }: Application
   ...(status === 1 && { url: 'https://partner.example.com', account: `shop${id}`, pwd: `Gd${id}7264` }),
 })
 
-const asRows = (rows: Application[]) => rows.map(({ id, status, system_name, time }) => ({ id, status, system_name, add_time: clockText(time).slice(0, 16) }))
+const asRows = (rows: Application[]) =>
+  rows.map(({ id, status, system_name, time }) => ({ id, status, system_name, add_time: clockText(time).slice(0, 16) }))
 
 handleMall(partners.storeRecordList, ({ member, db }) => asRows(own(db, member, 'franchise')))
 handleMall(partners.recordList, ({ member, db }) => asRows(own(db, member, 'supplier')))
@@ -111,7 +124,10 @@ handleMall(partners.supplierApply, ({ query, member, db }) => {
 
 handleMall(partners.getDistributorInfo, () => ({
   brokeragePrice: 500,
-  menus: ['分享赚佣金', '专属优惠', '新品试用', '专属客服'].map((label, place) => ({ label, pic: `/images/goods/${['card-orange', 'code', 'drill', 'glove'][place]}.svg` })),
+  menus: ['分享赚佣金', '专属优惠', '新品试用', '专属客服'].map((label, place) => ({
+    label,
+    pic: `/images/goods/${['card-orange', 'code', 'drill', 'glove'][place]}.svg`,
+  })),
 }))
 
 handleMall(partners.distributorApply, ({ query, member, db }) => {

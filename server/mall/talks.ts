@@ -36,7 +36,8 @@ function say(db: Db, uid: number, order_id: string, fields: Pick<Said, 'is_self'
   return said
 }
 
-const talkOf = (db: Db, uid: number, order_id: string) => db.serviceMessages.filter((each) => each.uid === uid && each.order_id === order_id)
+const talkOf = (db: Db, uid: number, order_id: string) =>
+  db.serviceMessages.filter((each) => each.uid === uid && each.order_id === order_id)
 
 const asMessage = ({ nickname, member_avatar }: Member, { id, is_self, type, content, time }: Said): ServiceMessage => ({
   id,
@@ -57,7 +58,9 @@ handleMall(service.getServiceMessages, ({ query, member, db }) => {
   else if (last.is_self && last.time + answersAfter <= unixNow()) {
     say(db, uid, order_id, { is_self: 0, type: 1, content: answers[talkOf(db, uid, order_id).length % answers.length]! })
   }
-  return talkOf(db, uid, order_id).filter(({ id }) => id > Number(query.after ?? 0)).map((said) => asMessage(member, said))
+  return talkOf(db, uid, order_id)
+    .filter(({ id }) => id > Number(query.after ?? 0))
+    .map((said) => asMessage(member, said))
 })
 
 handleMall(service.postServiceMessage, ({ query, member, db }) => {

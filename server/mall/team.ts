@@ -24,13 +24,21 @@ const ordersOf = (db: Db, members: Member[], since = 0) => {
 
 handleMall(team.agentInfo, ({ member, db }) => {
   const friends = friendsOf(db, member)
-  return { brokerage_price: moneyText(buyerOf(db, member.member_id).brokerage), number: friends.length, order_num: ordersOf(db, friends).length }
+  return {
+    brokerage_price: moneyText(buyerOf(db, member.member_id).brokerage),
+    number: friends.length,
+    order_num: ordersOf(db, friends).length,
+  }
 })
 
 handleMall(team.agentUserList, ({ query, member, db }) => {
   const own = friendshipsOf(db, member)
   const friends = Number(query.type) ? own.flatMap((friend) => friendshipsOf(db, friend)) : own
-  const list = rowsOf(friends, query).map(({ member_id: uid, time }) => ({ uid, ...shown(memberById(db, uid)), add_time: clockText(time).slice(0, 10) }))
+  const list = rowsOf(friends, query).map(({ member_id: uid, time }) => ({
+    uid,
+    ...shown(memberById(db, uid)),
+    add_time: clockText(time).slice(0, 10),
+  }))
   return { count: friends.length, list }
 })
 
@@ -51,20 +59,37 @@ function ranking(db: Db, type: unknown) {
   return [...new Set(db.friends.map(({ inviter_id }) => inviter_id))].map((uid) => {
     const member = memberById(db, uid)
     const count = friendshipsOf(db, member).filter(({ time }) => time > since(type)).length
-    return { uid, ...shown(member), count, brokerage: sumOf(ordersOf(db, friendsOf(db, member), since(type)), ({ pay_price }) => pay_price * share) }
+    return {
+      uid,
+      ...shown(member),
+      count,
+      brokerage: sumOf(ordersOf(db, friendsOf(db, member), since(type)), ({ pay_price }) => pay_price * share),
+    }
   })
 }
 
 handleMall(team.getRankList, ({ query, member, db }) => {
-  const people = ranking(db, query.type).filter(({ count }) => count).sort((one, other) => other.count - one.count || one.uid - other.uid)
-  return { uid: member.member_id, list: rowsOf(people, query).map(({ uid, avatar, nickname, count }) => ({ spread_uid: uid, avatar, nickname, count })) }
+  const people = ranking(db, query.type)
+    .filter(({ count }) => count)
+    .sort((one, other) => other.count - one.count || one.uid - other.uid)
+  return {
+    uid: member.member_id,
+    list: rowsOf(people, query).map(({ uid, avatar, nickname, count }) => ({ spread_uid: uid, avatar, nickname, count })),
+  }
 })
 
 handleMall(team.getBrokerageRank, ({ query, member, db }) => {
-  const people = ranking(db, query.type).filter(({ brokerage }) => brokerage).sort((one, other) => other.brokerage - one.brokerage || one.uid - other.uid)
+  const people = ranking(db, query.type)
+    .filter(({ brokerage }) => brokerage)
+    .sort((one, other) => other.brokerage - one.brokerage || one.uid - other.uid)
   const place = people.findIndex(({ uid }) => uid === member.member_id)
   return {
-    rank: rowsOf(people, query).map(({ uid, avatar, nickname, brokerage }) => ({ uid, avatar, nickname, brokerage_price: moneyText(brokerage) })),
+    rank: rowsOf(people, query).map(({ uid, avatar, nickname, brokerage }) => ({
+      uid,
+      avatar,
+      nickname,
+      brokerage_price: moneyText(brokerage),
+    })),
     ...shown(member),
     brokerage_price: moneyText(people[place]?.brokerage ?? 0),
     position: place + 1,

@@ -30,13 +30,15 @@ seed('bankCards', [])
 const PASSED = '101'
 
 /** Whose ID card the member photographs: always the same one. */
-const personOf = (member: Member) => member.identity ?? (() => {
-  const { name, idNumber } = inventPerson(seededRandom(`identity ${member.member_id}`), member.city || undefined, {
-    name: member.nickname,
-    sex: member.member_sex,
-  })
-  return { name, personal_id: idNumber }
-})()
+const personOf = (member: Member) =>
+  member.identity ??
+  (() => {
+    const { name, idNumber } = inventPerson(seededRandom(`identity ${member.member_id}`), member.city || undefined, {
+      name: member.nickname,
+      sex: member.member_sex,
+    })
+    return { name, personal_id: idNumber }
+  })()
 
 const issuer = { issueAuthority: '济南市公安局历下分局', validPeriod: '2018.05.20-2038.05.20' }
 
@@ -52,9 +54,11 @@ handle(me.bankcard, ({ member, db }) => {
   }
 })
 
-handle(login.meta_detail_verify, ({ query }) => query.userName && isIdNumber(String(query.identifyNum))
-  ? { subCode: PASSED, bizText: '校验一致', subText: '' }
-  : { subCode: '102', bizText: '校验不一致', subText: '姓名、身份证号与手机号不匹配，请核对后重试' })
+handle(login.meta_detail_verify, ({ query }) =>
+  query.userName && isIdNumber(String(query.identifyNum))
+    ? { subCode: PASSED, bizText: '校验一致', subText: '' }
+    : { subCode: '102', bizText: '校验不一致', subText: '姓名、身份证号与手机号不匹配，请核对后重试' },
+)
 
 handle(me.ocr_main, ({ query, member }) => {
   if (!query.url) fail(100, '请上传图片')
@@ -93,9 +97,7 @@ handle(me.bank_card_ocr, ({ query, member }) => {
 
 handle(me.bank_meta_verify, ({ query }) => {
   if (!isIdNumber(String(query.identifyNum))) return { subCode: '102', subText: '身份证号有误，请核对后重试' }
-  return isBankCard(String(query.bankCard))
-    ? { subCode: PASSED, subText: '' }
-    : { subCode: '103', subText: '银行卡号有误，请核对后重试' }
+  return isBankCard(String(query.bankCard)) ? { subCode: PASSED, subText: '' } : { subCode: '103', subText: '银行卡号有误，请核对后重试' }
 })
 
 /** A new card is the one in use. */

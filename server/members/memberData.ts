@@ -145,8 +145,7 @@ seed('members', [], (db, random) => {
 seed('smsCodes', [])
 
 /** Those in the background: 1 look for work, 2 hire. */
-export const membersLike = (db: Db, role: 1 | 2) =>
-  db.members.filter((member) => !member.part && member.member_first_role === role)
+export const membersLike = (db: Db, role: 1 | 2) => db.members.filter((member) => !member.part && member.member_first_role === role)
 
 export const memberByPhone = (db: Db, phone: string) => db.members.find((member) => member.member_mobile === phone)
 

@@ -62,12 +62,20 @@ type Order = Pick<Bid, 'id' | 'eid' | 'member_id'>
 
 /** Tells who has ordered a cooperation, and leads to the order. */
 export const tellCustomer = (db: Db, { id, member_id }: Order, member_msg_title: string, member_msg_body: string) =>
-  notify(db, member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url: `/cooperate/authStatus/authStatus?id=${id}` })
+  notify(db, member_id, {
+    member_msg_type: 1,
+    member_msg_title,
+    member_msg_body,
+    member_msg_url: `/cooperate/authStatus/authStatus?id=${id}`,
+  })
 
 /** Tells the company of an order, and leads to the part of its office that handles it. */
 export const tellCompany = (db: Db, { eid }: Order, member_msg_title: string, member_msg_body: string, page: string) =>
   notify(db, db.companies.find(({ id }) => id === eid)!.member_id, {
-    member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url: `/office/${page}${page.includes('?') ? '&' : '?'}eid=${eid}`,
+    member_msg_type: 1,
+    member_msg_title,
+    member_msg_body,
+    member_msg_url: `/office/${page}${page.includes('?') ? '&' : '?'}eid=${eid}`,
   })
 
 /** The orders of a store at one stage, for who looks at them as this: 5 a salesman, 6 a manager. */
@@ -85,24 +93,45 @@ export function tellIncome(db: Db, { ledger, bid, jiesuan, price, service_fee, p
   const company = owner === 'company' && db.companies.find((each) => each.id === Number(id))
   if (!bid || owner === 'store') return
   const amount = price || service_fee
-  const page = company ? `/meinfo/store/buildMoney/index?sign_service_id=${id}` : `/incomeinfo/detail/detail?id=${bid}&type=${viewers[kind]}`
-  notify(db, company ? company.member_id : Number(id), {
-    member_msg_type: 2,
-    member_msg_title: jiesuan ? '工程管理费到账' : '授权服务费到账',
-    member_msg_body: `${pro_name}收益${amount}元已到账。`,
-    member_msg_url: `${page}&price_type=${jiesuan ? 2 : 1}&price_amount=${amount}&bid_id=${bid}`,
-  }, add_time)
+  const page = company
+    ? `/meinfo/store/buildMoney/index?sign_service_id=${id}`
+    : `/incomeinfo/detail/detail?id=${bid}&type=${viewers[kind]}`
+  notify(
+    db,
+    company ? company.member_id : Number(id),
+    {
+      member_msg_type: 2,
+      member_msg_title: jiesuan ? '工程管理费到账' : '授权服务费到账',
+      member_msg_body: `${pro_name}收益${amount}元已到账。`,
+      member_msg_url: `${page}&price_type=${jiesuan ? 2 : 1}&price_amount=${amount}&bid_id=${bid}`,
+    },
+    add_time,
+  )
 }
 
 /** What partners hear of first. */
 const partnerMessages: [part: Part, title: string, body: string, url: string][] = [
-  ['serviceCentre', '有建企等待您接收', '平台为济南历下服务中心分配了新的建企，请指派业务员跟进。', '/incomeinfo/compSettl/compSettl?eid=31'],
+  [
+    'serviceCentre',
+    '有建企等待您接收',
+    '平台为济南历下服务中心分配了新的建企，请指派业务员跟进。',
+    '/incomeinfo/compSettl/compSettl?eid=31',
+  ],
   ['serviceCentre', '有新的派单待接受', '平台为济南历下服务中心派发了新的联营合作项目，请及时处理。', projectsFor(31, 6, 0)],
   ['serviceStaff', '有项目待确认中标结果', '您负责的联营合作项目已开标，请及时提交中标结果。', projectsFor(31, 5, 1)],
   ['referrer', '您的推荐收益已更新', '您推荐的建企有新的联营合作项目，收益明细可随时查看。', '/incomeinfo/income/income'],
-  ['officeOwner', '您的邀请收益已更新', '您邀请的建企有新的打款，收益明细可随时查看。', '/meinfo/store/buildMoney/index?sign_service_id=1001'],
-  ...(['serviceCentre', 'serviceStaff', 'officeOwner'] as const).map((part): [Part, string, string, string] =>
-    [part, '有新的收益到账', '项目的收益已到账，点击查看收益通知。', '/meinfo/message/income/income']),
+  [
+    'officeOwner',
+    '您的邀请收益已更新',
+    '您邀请的建企有新的打款，收益明细可随时查看。',
+    '/meinfo/store/buildMoney/index?sign_service_id=1001',
+  ],
+  ...(['serviceCentre', 'serviceStaff', 'officeOwner'] as const).map((part): [Part, string, string, string] => [
+    part,
+    '有新的收益到账',
+    '项目的收益已到账，点击查看收益通知。',
+    '/meinfo/message/income/income',
+  ]),
   ['officeOwner', '有新的联营合作申请', '有客户申请使用贵公司的资质，请到智能办公处理。', '/office/office/office'],
   ['referrer', '您已成为建企办公成员', '北京岳峙建设集团有限公司邀请您协助处理联营合作与发票。', '/office/office/office'],
 ]
@@ -112,8 +141,12 @@ seed('notices', [], (db, random) => {
     const count = part === 'newcomer' ? firstMessages.length : 24
     for (let age = count; age > 0; age--) {
       const [member_msg_title, member_msg_body, member_msg_url] = systemMessages[(age - 1) % systemMessages.length]
-      notify(db, member_id, { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url },
-        unixNow() - age * day + random.int(0, day / 2))
+      notify(
+        db,
+        member_id,
+        { member_msg_type: 1, member_msg_title, member_msg_body, member_msg_url },
+        unixNow() - age * day + random.int(0, day / 2),
+      )
     }
   }
   for (const earning of [...db.earnings].reverse()) tellIncome(db, earning)

@@ -28,7 +28,8 @@ handle(index.get_no_read_total, ({ member, db }) => {
 })
 
 handle(me.messageinfo, ({ query, member, db }) => {
-  const notice = db.notices.find((each) =>
-    each.member_id === member.member_id && each.member_msg_id === Number(query.message_id)) ?? fail(404, '消息不存在')
+  const notice =
+    db.notices.find((each) => each.member_id === member.member_id && each.member_msg_id === Number(query.message_id)) ??
+    fail(404, '消息不存在')
   return { ...notice, message_body: notice.member_msg_body }
 })

@@ -30,27 +30,35 @@ const articles = Array.from({ length: 34 }, (_, place) => {
 
 const shown = (article: (typeof articles)[number]) => ({ ...article, create_time: clockText(publishedAt(article.id)).slice(0, 10) })
 
-handle(index.newsList, ({ query }) => {
-  const hidden = idList(query.notin_id)
-  const found = articles.filter(({ id }) => !hidden.includes(id))
-  const size = Number(query.list_row) || 10
-  const start = (Math.max(Number(query.page), 1) - 1) * size
-  return { data: found.slice(start, start + size).map(shown), total: found.length, last_page: Math.ceil(found.length / size) }
-}, { guest: true })
+handle(
+  index.newsList,
+  ({ query }) => {
+    const hidden = idList(query.notin_id)
+    const found = articles.filter(({ id }) => !hidden.includes(id))
+    const size = Number(query.list_row) || 10
+    const start = (Math.max(Number(query.page), 1) - 1) * size
+    return { data: found.slice(start, start + size).map(shown), total: found.length, last_page: Math.ceil(found.length / size) }
+  },
+  { guest: true },
+)
 
-handle(index.newsInfo, ({ query }) => {
-  const article = articles.find(({ id }) => id === Number(query.id)) ?? fail(100, '新闻不存在')
-  return {
-    ...shown(article),
-    read_num: 1200 + article.id * 37,
-    content: [
-      `<p>${article.title}。记者从施工现场了解到，各项目部正按计划推进，工人陆续到岗。</p>`,
-      `<p><img src="${article.banner}" style="width:100%"></p>`,
-      '<h3>现场怎么说</h3>',
-      '<p>项目负责人表示，今年工期紧、任务重，钢筋、木工、混凝土等班组都在扩充人手，平台上的招工信息能让双方更快对接。</p>',
-      '<p>业内人士提醒，签订书面合同、实名进场、按月结算，是保障工人权益的三个关键环节。</p>',
-      '<h3>接下来</h3>',
-      '<p>主管部门将继续开展检查，督促企业落实工资专用账户和安全教育制度。</p>',
-    ].join(''),
-  }
-}, { guest: true })
+handle(
+  index.newsInfo,
+  ({ query }) => {
+    const article = articles.find(({ id }) => id === Number(query.id)) ?? fail(100, '新闻不存在')
+    return {
+      ...shown(article),
+      read_num: 1200 + article.id * 37,
+      content: [
+        `<p>${article.title}。记者从施工现场了解到，各项目部正按计划推进，工人陆续到岗。</p>`,
+        `<p><img src="${article.banner}" style="width:100%"></p>`,
+        '<h3>现场怎么说</h3>',
+        '<p>项目负责人表示，今年工期紧、任务重，钢筋、木工、混凝土等班组都在扩充人手，平台上的招工信息能让双方更快对接。</p>',
+        '<p>业内人士提醒，签订书面合同、实名进场、按月结算，是保障工人权益的三个关键环节。</p>',
+        '<h3>接下来</h3>',
+        '<p>主管部门将继续开展检查，督促企业落实工资专用账户和安全教育制度。</p>',
+      ].join(''),
+    }
+  },
+  { guest: true },
+)

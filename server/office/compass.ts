@@ -35,21 +35,28 @@ function figuresIn(eid: number, { start_time, end_time }: Pick<CompassQuery, 'st
   return figures
 }
 
-const total = (figures: Figures[], side: 'own' | 'platform', part: 0 | 1) =>
-  figures.reduce((sum, figure) => sum + figure[side][part], 0)
+const total = (figures: Figures[], side: 'own' | 'platform', part: 0 | 1) => figures.reduce((sum, figure) => sum + figure[side][part], 0)
 
 /** One entry for each key, in their order. */
 function grouped(figures: Figures[], keyOf: (date: string) => string, part: 0 | 1) {
   const keys = [...new Set(figures.map(({ date }) => keyOf(date)))]
   const sums = (side: 'own' | 'platform') =>
-    keys.map((key) => total(figures.filter(({ date }) => keyOf(date) === key), side, part))
+    keys.map((key) =>
+      total(
+        figures.filter(({ date }) => keyOf(date) === key),
+        side,
+        part,
+      ),
+    )
   return { keys, own: sums('own'), platform: sums('platform') }
 }
 
 const monthOf = (date: string) => date.slice(0, 7)
 
-handle(me.constructioncompass, ({ query, member, db }) =>
-  ({ company_name: officeCompany(db, member, query.eid).company_name, fy_list: [] }))
+handle(me.constructioncompass, ({ query, member, db }) => ({
+  company_name: officeCompany(db, member, query.eid).company_name,
+  fy_list: [],
+}))
 
 handle(me.topStat, ({ query, member, db }) => {
   const { id } = officeCompany(db, member, query.eid)

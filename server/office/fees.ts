@@ -25,8 +25,12 @@ const { partner } = endpoints
 /** Percent of a management fee that the platform takes. */
 const PLATFORM_RATE = 20
 
-const feeOf = ({ useFee, type_id, ...holding }: Holding): QualificationFee =>
-  ({ certificateNum: `D237${holding.id}`, ...holding, type_id: String(type_id), useFee: String(useFee) })
+const feeOf = ({ useFee, type_id, ...holding }: Holding): QualificationFee => ({
+  certificateNum: `D237${holding.id}`,
+  ...holding,
+  type_id: String(type_id),
+  useFee: String(useFee),
+})
 
 const named = { insert: '新增', update: '修改', delete: '删除' }
 type Side = NonNullable<QualificationFeeChange['now_arr']>
@@ -66,7 +70,13 @@ seed('ladderChanges', [], (db) => {
 
 handle(partner.qua_fee_list, ({ query, member, db }) => {
   const held = ofCompany(db.holdings, officeCompany(db, member, query.eid).id)
-  return pageOf(held.filter(({ qualificationName }) => qualificationName.includes(query.qualificationName ?? '')).reverse().map(feeOf), query)
+  return pageOf(
+    held
+      .filter(({ qualificationName }) => qualificationName.includes(query.qualificationName ?? ''))
+      .reverse()
+      .map(feeOf),
+    query,
+  )
 })
 
 const holdingOf = (db: Db, eid: number, id: unknown) =>
@@ -74,16 +84,22 @@ const holdingOf = (db: Db, eid: number, id: unknown) =>
 
 const sideOf = ({ qualificationName, useFee }: Holding) => ({ qualificationName, useFee: String(useFee) })
 
-handle(partner.qua_fee_info, ({ query, member, db }) =>
-  feeOf(holdingOf(db, officeCompany(db, member, query.eid).id, query.id)))
+handle(partner.qua_fee_info, ({ query, member, db }) => feeOf(holdingOf(db, officeCompany(db, member, query.eid).id, query.id)))
 
 handle(partner.qua_fee_add, ({ query, member, db }) => {
   const { id: eid } = officeCompany(db, member, query.eid)
   requireFields(query, { type_id: '请选择资质类型', useFee: '请输入资质授权费' })
   if (ofCompany(db.holdings, eid).some(({ type_id }) => type_id === Number(query.type_id))) fail(100, '该资质已存在')
   const { issuingCertificateTime, effectiveTime, qualificationName } = query
-  const holding = { id: nextId(db.holdings), eid, type_id: Number(query.type_id), qualificationName, issuingCertificateTime, effectiveTime,
-    useFee: Number(query.useFee) }
+  const holding = {
+    id: nextId(db.holdings),
+    eid,
+    type_id: Number(query.type_id),
+    qualificationName,
+    issuingCertificateTime,
+    effectiveTime,
+    useFee: Number(query.useFee),
+  }
   db.holdings.push(holding)
   noteFee(db, eid, 'insert', undefined, sideOf(holding))
   return null
@@ -127,7 +143,8 @@ handle(partner.project_fee_list, ({ query, member, db }) =>
     ...tier,
     endAmount: isOpen(tier.endAmount) ? '' : tier.endAmount,
     platformRate: platformRate(tier.parentCompanyRate),
-  })))
+  })),
+)
 
 const ordinals = '一二三四五六七八九十'
 const parts = [
@@ -148,8 +165,16 @@ handle(partner.project_fee_save, ({ query, member, db }) => {
       const [old, next] = [before[place]?.[key], saved[place]?.[key]]
       if (old === next) continue
       const update_type = old === undefined ? 1 : next === undefined ? 3 : 2
-      db.ladderChanges.unshift({ eid, update_type, name: `第${ordinals[place]}阶梯`, desc, value_type, before: String(old ?? ''),
-        now: String(next ?? ''), updated_at_str: now() })
+      db.ladderChanges.unshift({
+        eid,
+        update_type,
+        name: `第${ordinals[place]}阶梯`,
+        desc,
+        value_type,
+        before: String(old ?? ''),
+        now: String(next ?? ''),
+        updated_at_str: now(),
+      })
     }
   }
   db.feeLadders.set(eid, saved)
@@ -158,5 +183,8 @@ handle(partner.project_fee_save, ({ query, member, db }) => {
 
 handle(partner.project_fee_log, ({ query, member, db }) => {
   const { id } = officeCompany(db, member, query.eid)
-  return pageOf(ofCompany(db.ladderChanges, id).filter(({ name }) => name.includes(query.fee_name ?? '')), query)
+  return pageOf(
+    ofCompany(db.ladderChanges, id).filter(({ name }) => name.includes(query.fee_name ?? '')),
+    query,
+  )
 })

@@ -10,8 +10,11 @@ handle(office.index_, ({ query, member, db }) => {
   const offices = officesOf(db, member)
   const open = offices.find(({ company }) => company.id === Number(query.eid)) ?? offices[0]
   return {
-    list: offices.map(({ company: { id: eid, company_name, business_licence_number } }) =>
-      ({ company_name, business_licence_number, eid })),
+    list: offices.map(({ company: { id: eid, company_name, business_licence_number } }) => ({
+      company_name,
+      business_licence_number,
+      eid,
+    })),
     can_see_app: Boolean(open),
     current_info: open ? { eid: open.company.id } : {},
     index_daiban: open ? ofCompany(db.bids, open.company.id).filter(isWaiting).length : 0,

@@ -18,19 +18,22 @@ handle(office.invoiced, ({ query, member, db }) => {
   const asked = db.invoices
     .filter(({ bid, status }) => bids.includes(bid) && status === Number(query.status))
     .sort((one, other) => other.create_time - one.create_time)
-  return pageOf(asked.map((invoice) => {
-    const { pro_name, price } = bidOf(db, invoice)
-    return {
-      title_code: '',
-      title_bank_name: '',
-      title_bank_account: '',
-      title_reg_addr: '',
-      title_company_phone: '',
-      ...invoice,
-      pro_name,
-      invoice_amount: String(price),
-    }
-  }), query)
+  return pageOf(
+    asked.map((invoice) => {
+      const { pro_name, price } = bidOf(db, invoice)
+      return {
+        title_code: '',
+        title_bank_name: '',
+        title_bank_account: '',
+        title_reg_addr: '',
+        title_company_phone: '',
+        ...invoice,
+        pro_name,
+        invoice_amount: String(price),
+      }
+    }),
+    query,
+  )
 })
 
 handle(office.change_invoice_status, ({ query, member, db }) => {

@@ -27,8 +27,7 @@ declare module '../core/db' {
 /** Paid for, and for the company to answer. */
 export const isWaiting = ({ is_use, pay_state }: Bid) => !is_use && pay_state === 20
 
-const rateFor = (ladder: FeeTier[], sum: number) =>
-  ladder.find(({ endAmount }) => !(sum >= Number(endAmount)))!.parentCompanyRate
+const rateFor = (ladder: FeeTier[], sum: number) => ladder.find(({ endAmount }) => !(sum >= Number(endAmount)))!.parentCompanyRate
 
 /** A fee in up to three parts; the last takes what is left. */
 function partsOf(fee: number, count: number) {
@@ -38,8 +37,9 @@ function partsOf(fee: number, count: number) {
 
 seed('wonProjects', [], (db) => {
   const employers = db.bids[0].member_id
-  const old = db.bids.filter(({ is_use, member_id, create_time }) =>
-    is_use === 2 && member_id !== employers && unixNow() - create_time > 30 * day)
+  const old = db.bids.filter(
+    ({ is_use, member_id, create_time }) => is_use === 2 && member_id !== employers && unixNow() - create_time > 30 * day,
+  )
   for (const [place, { id, eid, bid_price, create_time }] of old.entries()) {
     const bid_fee = Number(bid_price)
     const fee = Math.round((bid_fee * rateFor(db.feeLadders.get(eid)!, bid_fee)) / 100)
@@ -77,7 +77,8 @@ function projectOfDispatch({ id, bid_price, result, due, paid }: Dispatch): WonP
     fee: fees.reduce((sum, fee) => sum + Number(fee), 0),
     contract: result!.images,
     payment_price_arr: fees,
-    price_time_arr: paid.filter(isConfirmed).map(({ price, time }) =>
-      ({ payment_price: price, price_amount: price, rate: '20', price_time: time })),
+    price_time_arr: paid
+      .filter(isConfirmed)
+      .map(({ price, time }) => ({ payment_price: price, price_amount: price, rate: '20', price_time: time })),
   }
 }

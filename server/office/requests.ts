@@ -59,10 +59,11 @@ handle(office.get_bid_list, ({ query, member, db }) => {
   const { id } = officeCompany(db, member, query.eid)
   const state = Number(query.use_state)
   const asked = ofCompany(db.bids, id).filter(inState(state))
-  const shown = state === 2
-    ? asked.filter((bid) => hasLetter(db, bid, Number(query.power_state), Number(query.power_type)))
-    : asked
-  return pageOf(shown.reverse().map((bid) => requestOf(db, bid)), query)
+  const shown = state === 2 ? asked.filter((bid) => hasLetter(db, bid, Number(query.power_state), Number(query.power_type))) : asked
+  return pageOf(
+    shown.reverse().map((bid) => requestOf(db, bid)),
+    query,
+  )
 })
 
 handle(office.get_bid_count, ({ query, member, db }) => {
@@ -120,8 +121,12 @@ handle(office.bidInfo, ({ query, member, db }) => {
       bid_count: earlier.length,
       bid_fee_count: String(earlier.reduce((sum, { bid_price }) => sum + Number(bid_price), 0)),
     },
-    person_list: staffFor(db, bid).map(({ id, humanName, registerProfession }) =>
-      ({ id, humanName, registerType: registerProfession, zhipai: assigned.includes(id) ? 1 : 0 })),
+    person_list: staffFor(db, bid).map(({ id, humanName, registerProfession }) => ({
+      id,
+      humanName,
+      registerType: registerProfession,
+      zhipai: assigned.includes(id) ? 1 : 0,
+    })),
     shigonghetong: project?.contract ?? '',
     payment_price_arr: project?.payment_price_arr ?? [],
     price_time_arr: project?.price_time_arr ?? [],

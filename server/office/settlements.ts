@@ -26,12 +26,15 @@ const SETTLED = 1
 handle(office.sqf_list, ({ query, member, db }) => {
   const isSettled = (bid: Bid) => settledAt(bid) <= unixNow()
   const listed = granted(db, member, query).filter((bid) => isSettled(bid) === (Number(query.is_price_end) === SETTLED))
-  return pageOf(listed.map((bid) => ({
-    pro_name: bid.pro_name,
-    service_fee: String(bid.price),
-    jiesuan_price_fee: isSettled(bid) ? String(bid.price) : '0',
-    jiesuan_time: isSettled(bid) ? clockText(settledAt(bid)) : '',
-  })), query)
+  return pageOf(
+    listed.map((bid) => ({
+      pro_name: bid.pro_name,
+      service_fee: String(bid.price),
+      jiesuan_price_fee: isSettled(bid) ? String(bid.price) : '0',
+      jiesuan_time: isSettled(bid) ? clockText(settledAt(bid)) : '',
+    })),
+    query,
+  )
 })
 
 const sum = (amounts: string[]) => String(amounts.reduce((total, amount) => total + Number(amount), 0))
@@ -43,13 +46,16 @@ handle(office.gcglf_list, ({ query, member, db }) => {
   })
   const isPaid = ({ payment_price_arr: due, price_time_arr: paid }: (typeof won)[number]) => paid.length >= due.length
   const listed = won.filter((project) => isPaid(project) === (Number(query.service_price_end) === SETTLED))
-  return pageOf(listed.map(({ pro_name, fee, payment_price_arr: due, price_time_arr: paid }) => ({
-    pro_name,
-    plat_fee_total: String(fee),
-    pay_price_num: paid.length,
-    confirm_price_num: due.length,
-    jiesuan_price_fee: sum(paid.map(({ payment_price }) => payment_price)),
-    next_need_pay_price: due[paid.length] ?? '',
-    conform_price_time: paid.at(-1)?.price_time ?? '',
-  })), query)
+  return pageOf(
+    listed.map(({ pro_name, fee, payment_price_arr: due, price_time_arr: paid }) => ({
+      pro_name,
+      plat_fee_total: String(fee),
+      pay_price_num: paid.length,
+      confirm_price_num: due.length,
+      jiesuan_price_fee: sum(paid.map(({ payment_price }) => payment_price)),
+      next_need_pay_price: due[paid.length] ?? '',
+      conform_price_time: paid.at(-1)?.price_time ?? '',
+    })),
+    query,
+  )
 })

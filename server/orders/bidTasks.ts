@@ -29,17 +29,26 @@ const taskOf = (db: Db, bid: Bid): BidTask => ({
 })
 
 /** The member's orders of a kind, the newest first. */
-const tasks = (isListed: (db: Db, bid: Bid) => boolean) =>
+const tasks =
+  (isListed: (db: Db, bid: Bid) => boolean) =>
   ({ query, member, db }: { query: BidTaskQuery; member: Member; db: Db }) => {
     const mode = Number(query.type)
-    const listed = db.bids.filter((bid) =>
-      bid.member_id === member.member_id && (!mode || bid.type === mode) && isListed(db, bid))
-    return pageOf(listed.reverse().map((bid) => taskOf(db, bid)), query)
+    const listed = db.bids.filter((bid) => bid.member_id === member.member_id && (!mode || bid.type === mode) && isListed(db, bid))
+    return pageOf(
+      listed.reverse().map((bid) => taskOf(db, bid)),
+      query,
+    )
   }
 
 /** For their payment, or for the company's answer. */
-handle(company.usersWait, tasks((db, bid) => !isVoided(db, bid) && !bid.is_use))
-handle(company.usersFinish, tasks((db, bid) => !isVoided(db, bid) && bid.is_use > 0))
+handle(
+  company.usersWait,
+  tasks((db, bid) => !isVoided(db, bid) && !bid.is_use),
+)
+handle(
+  company.usersFinish,
+  tasks((db, bid) => !isVoided(db, bid) && bid.is_use > 0),
+)
 handle(company.usersDelList, tasks(isVoided))
 
 const ownBid = (db: Db, member: Member, id: unknown) => ownRow(db.bids, member, id, '订单不存在')

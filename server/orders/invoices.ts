@@ -42,7 +42,13 @@ function invoiceOf(db: Db, bid: Bid): BidInvoice {
 
 handle(me.bid_invoice_list, ({ query, member, db }) => {
   const granted = db.bids.filter(({ member_id, is_use }) => member_id === member.member_id && is_use === 2)
-  return pageOf(granted.reverse().map((bid) => invoiceOf(db, bid)).filter(({ status }) => status === Number(query.type)), query)
+  return pageOf(
+    granted
+      .reverse()
+      .map((bid) => invoiceOf(db, bid))
+      .filter(({ status }) => status === Number(query.type)),
+    query,
+  )
 })
 
 handle(me.createInvoice, ({ query, member, db }) => {
@@ -59,12 +65,12 @@ handle(me.createInvoice, ({ query, member, db }) => {
 })
 
 handle(me.getTitleList, ({ query, member, db }) =>
-  db.invoiceTitles.filter(({ member_id, type }) =>
-    member_id === member.member_id && (!Number(query.type) || type === Number(query.type))))
+  db.invoiceTitles.filter(({ member_id, type }) => member_id === member.member_id && (!Number(query.type) || type === Number(query.type))),
+)
 
 handle(me.editTitle, ({ query, member, db }) => {
   requireFields(query, { name: '请输入发票抬头' })
-  const { id, ...title } = { ...query, type: Number(query.type) === 2 ? 2 as const : 1 as const }
+  const { id, ...title } = { ...query, type: Number(query.type) === 2 ? (2 as const) : (1 as const) }
   if (id) update(ownRow(db.invoiceTitles, member, id, '发票抬头不存在'), title)
   else db.invoiceTitles.push({ ...title, id: nextId(db.invoiceTitles, 301), member_id: member.member_id })
 })

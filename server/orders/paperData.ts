@@ -48,7 +48,8 @@ seed('voidedBids', [], (db) => {
 /** The first has its letter by mail, the second as files, the others are still without. */
 seed('letters', new Map(), (db, random) => {
   const [mailed, sent] = grantedBids(db)
-  if (mailed) db.letters.set(mailed.id, { ...noLetter, power_type: 2, power_status: 1, express_cname: '顺丰速运', express_no: 'SF1409287716325' })
+  if (mailed)
+    db.letters.set(mailed.id, { ...noLetter, power_type: 2, power_status: 1, express_cname: '顺丰速运', express_no: 'SF1409287716325' })
   if (sent) db.letters.set(sent.id, { ...noLetter, power_type: 1, power_status: 1, empower: '/images/page/3.png?name=授权委托书,' })
 
   for (const [place, bid] of othersBids(db).entries()) {
@@ -86,10 +87,7 @@ seed('invoiceTitles', [], (db, random) => {
     bank_account: '37001618808050123456',
   }
   const none = { code: '', reg_addr: '', company_phone: '', bank_name: '', bank_account: '' }
-  db.invoiceTitles.push(
-    { id: 301, member_id, ...company },
-    { id: 302, member_id, type: 2, name: nickname, ...none },
-  )
+  db.invoiceTitles.push({ id: 301, member_id, ...company }, { id: 302, member_id, type: 2, name: nickname, ...none })
 })
 
 seed('invoices', [], (db, random) => {

@@ -17,7 +17,14 @@ declare module '../core/db' {
   }
 }
 
-const pointsOffers = [[100, '10.00'], [300, '28.00'], [500, '45.00'], [1000, '88.00'], [3000, '258.00'], [5000, '398.00']] as const
+const pointsOffers = [
+  [100, '10.00'],
+  [300, '28.00'],
+  [500, '45.00'],
+  [1000, '88.00'],
+  [3000, '258.00'],
+  [5000, '398.00'],
+] as const
 
 const offers = pointsOffers.map(([integral, price], place) => ({ id: place + 1, integral, price }))
 
@@ -32,7 +39,11 @@ seed('recharges', [], (db, random) => {
 seed('cashPrizes', [], (db) => {
   const { member_id } = memberByPart(db, 'worker')
   const won: [amount: number, state: string, benefit_name?: string][] = [
-    [188, 'WAIT_USER_CONFIRM'], [1, 'unclaimed', '七日任务第3天奖励'], [660, 'SUCCESS', '邀请工友注册'], [88, 'SUCCESS'], [200, 'FAIL', '注册奖励'],
+    [188, 'WAIT_USER_CONFIRM'],
+    [1, 'unclaimed', '七日任务第3天奖励'],
+    [660, 'SUCCESS', '邀请工友注册'],
+    [88, 'SUCCESS'],
+    [200, 'FAIL', '注册奖励'],
   ]
   for (const [place, [amount, state, benefit_name]] of won.entries()) {
     const created_at = clockText(unixNow() - place * 3 * day - 5 * hour)
@@ -43,7 +54,11 @@ seed('cashPrizes', [], (db) => {
 handle(me.rechargeList, () => offers)
 
 handle(me.rechargeRecord, ({ query, member, db }) =>
-  pageOf(db.recharges.filter(({ member_id }) => member_id === member.member_id), query))
+  pageOf(
+    db.recharges.filter(({ member_id }) => member_id === member.member_id),
+    query,
+  ),
+)
 
 const CASHABLE = ['WAIT_USER_CONFIRM', 'FAIL', 'unclaimed']
 const sum = (prizes: CashPrize[]) => prizes.reduce((total, { amount }) => total + amount, 0)
@@ -62,7 +77,14 @@ handle(index.identity_inv_list, ({ query, member, db }) => {
     .sort((one, other) => other.time - one.time)
     .map(({ member_id, inviter_id, time }): Invited => {
       const { member_avatar, nickname } = memberById(db, member_id)
-      return { member_id, member_avatar, member_nickname: nickname, member_addtime: time, inviter_id, identity_inv_member_id: member.member_id }
+      return {
+        member_id,
+        member_avatar,
+        member_nickname: nickname,
+        member_addtime: time,
+        inviter_id,
+        identity_inv_member_id: member.member_id,
+      }
     })
   return { list: pageOf(invited, query), member_identity_total_earned: (invited.length * 1.5).toFixed(2) }
 })

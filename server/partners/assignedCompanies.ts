@@ -45,19 +45,28 @@ seed('assignments', [], (db, random) => {
   }
 })
 
-const assignedWith = (isListed: (status: number, asked: number) => boolean) =>
+const assignedWith =
+  (isListed: (status: number, asked: number) => boolean) =>
   ({ query, db }: { query: AssignedCompanyQuery; db: Db }) =>
     pageOf(
-      db.assignments.filter(({ sign_service_id, status, corp_name }) =>
-        sign_service_id === Number(query.sign_service_id) &&
-        isListed(status, Number(query.status)) &&
-        corp_name.includes(query.corp_name ?? '')),
+      db.assignments.filter(
+        ({ sign_service_id, status, corp_name }) =>
+          sign_service_id === Number(query.sign_service_id) &&
+          isListed(status, Number(query.status)) &&
+          corp_name.includes(query.corp_name ?? ''),
+      ),
       query,
     )
 
-handle(office.accepted, assignedWith((status, asked) => (asked === WAITING ? status === WAITING : status >= 20)))
+handle(
+  office.accepted,
+  assignedWith((status, asked) => (asked === WAITING ? status === WAITING : status >= 20)),
+)
 
-handle(office.refuse, assignedWith((status) => status === REFUSED))
+handle(
+  office.refuse,
+  assignedWith((status) => status === REFUSED),
+)
 
 function findWaiting(db: Db, { id, sign_service_id }: { id: unknown; sign_service_id: unknown }) {
   const found = db.assignments.find((each) => each.id === Number(id) && each.sign_service_id === Number(sign_service_id))
@@ -89,8 +98,9 @@ const ordersOf = (db: Db, eid: number, type: number) =>
 handle(office.accepted_info, ({ query, db }) => {
   const company = db.companies.find(({ id }) => id === Number(query.eid)) ?? fail(100, '企业不存在')
   const orders = [1, 2].map((type) => ordersOf(db, company.id, type))
-  const found = orders[Number(query.type) === 2 ? 1 : 0].filter(({ pro_name, jlr_name }) =>
-    pro_name.includes(query.pro_name ?? '') && jlr_name.includes(query.jlr_name ?? ''))
+  const found = orders[Number(query.type) === 2 ? 1 : 0].filter(
+    ({ pro_name, jlr_name }) => pro_name.includes(query.pro_name ?? '') && jlr_name.includes(query.jlr_name ?? ''),
+  )
   const { company_name, alias_name, estiblishTime: fromTime, legalPersonName, phoneNumber } = company
   return {
     enterprise: {

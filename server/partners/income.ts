@@ -71,12 +71,12 @@ handle(index.getManagerLead, ({ query, member, db }) => {
   return incomeOf(db, ledger, query, 'company_name')
 })
 
-handle(index.getServiceList, ({ query, member, db }) =>
-  incomeOf(db, ledgerOf('member', member.member_id, 4), query, 'title'))
+handle(index.getServiceList, ({ query, member, db }) => incomeOf(db, ledgerOf('member', member.member_id, 4), query, 'title'))
 
 /** Of a salesman what they have looked after, of others the managers whom they have invited. */
 handle(index.getVarious, ({ query, member, db }) =>
-  incomeOf(db, ledgerOf('member', member.member_id, identitiesOf(db, member).includes(5) ? 7 : 6), query, 'title'))
+  incomeOf(db, ledgerOf('member', member.member_id, identitiesOf(db, member).includes(5) ? 7 : 6), query, 'title'),
+)
 
 handle(index.getManager, ({ query, member, db }) => {
   const ledger = ledgerOf('member', member.member_id, 2)

@@ -83,8 +83,11 @@ function sharesOf({ status, is_use, price, granted_time, due, paid }: Dispatch):
   if (status !== 1 || is_use !== 2) return []
   return [
     { kind: AUTHORISATION, jiesuan: 0, price: (price / 10).toFixed(2), time: granted_time },
-    ...paid.filter(isConfirmed).map((payment, place) =>
-      ({ kind: MANAGEMENT, jiesuan: place + 1, price: due[place].income_price, time: confirmedAt(payment) }) as const),
+    ...paid
+      .filter(isConfirmed)
+      .map(
+        (payment, place) => ({ kind: MANAGEMENT, jiesuan: place + 1, price: due[place].income_price, time: confirmedAt(payment) }) as const,
+      ),
   ]
 }
 
@@ -92,7 +95,10 @@ function ledgersFor(db: Db, { sign_service_id, eid, staff_tel }: Dispatch, kind:
   const inviter = db.referrals.get(eid)?.by
   const managers = managersOf(db, sign_service_id).map(({ tel }) => tel)
   const ofMembers = (phones: string[], kind: number) =>
-    phones.map((phone) => memberByPhone(db, phone)).filter(Boolean).map((member) => ledgerOf('member', member!.member_id, kind))
+    phones
+      .map((phone) => memberByPhone(db, phone))
+      .filter(Boolean)
+      .map((member) => ledgerOf('member', member!.member_id, kind))
   return [
     ledgerOf('store', sign_service_id, kind),
     ...ofMembers(managers, MANAGER),
@@ -105,20 +111,24 @@ function ledgersFor(db: Db, { sign_service_id, eid, staff_tel }: Dispatch, kind:
 function newShares(db: Db) {
   const booked = new Set(db.earnings.map(({ bid, jiesuan }) => `${bid} ${jiesuan}`))
   return db.dispatches.flatMap((dispatch) =>
-    sharesOf(dispatch).filter(({ jiesuan }) => !booked.has(`${dispatch.id} ${jiesuan}`)).flatMap(({ kind, jiesuan, price, time }) =>
-      ledgersFor(db, dispatch, kind).map((ledger): Earning => ({
-        ...blank,
-        id: 0,
-        ledger,
-        bid: dispatch.id,
-        add_time: time,
-        jiesuan,
-        pro_name: dispatch.pro_name,
-        company_name: db.companies.find(({ id }) => id === dispatch.eid)!.company_name,
-        name: peopleOf(db, dispatch.sign_service_id).find(({ tel }) => tel === dispatch.staff_tel)?.name ?? '',
-        // Managers are told both fees apart.
-        ...(kind === AUTHORISATION && ledger.startsWith('member') ? { price: '', service_fee: price } : { price }),
-      }))))
+    sharesOf(dispatch)
+      .filter(({ jiesuan }) => !booked.has(`${dispatch.id} ${jiesuan}`))
+      .flatMap(({ kind, jiesuan, price, time }) =>
+        ledgersFor(db, dispatch, kind).map((ledger): Earning => ({
+          ...blank,
+          id: 0,
+          ledger,
+          bid: dispatch.id,
+          add_time: time,
+          jiesuan,
+          pro_name: dispatch.pro_name,
+          company_name: db.companies.find(({ id }) => id === dispatch.eid)!.company_name,
+          name: peopleOf(db, dispatch.sign_service_id).find(({ tel }) => tel === dispatch.staff_tel)?.name ?? '',
+          // Managers are told both fees apart.
+          ...(kind === AUTHORISATION && ledger.startsWith('member') ? { price: '', service_fee: price } : { price }),
+        })),
+      ),
+  )
 }
 
 /** Books them, and tells those who have earned something. */
@@ -148,8 +158,7 @@ type Searched = (row: Earning) => string
 
 export function earningsIn(db: Db, ledger: string, { year, month, name = '' }: Partial<IncomeQuery>, searched: Searched) {
   const period = [year, month && String(month).padStart(2, '0')].filter(Boolean).join('-')
-  return allIn(db, ledger).filter((row) =>
-    clockText(row.add_time).startsWith(period) && searched(row).includes(name))
+  return allIn(db, ledger).filter((row) => clockText(row.add_time).startsWith(period) && searched(row).includes(name))
 }
 
 export function allIn(db: Db, ledger: string) {

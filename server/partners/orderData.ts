@@ -49,8 +49,15 @@ export const confirmedAt = ({ reported }: ReportedPayment) => reported + CONFIRM
 export const isConfirmed = (payment: ReportedPayment) => confirmedAt(payment) < unixNow()
 
 /** Before a partner has done anything with it. */
-const untouched: Pick<Dispatch, 'status' | 'staff_tel' | 'state' | 'bid_time' | 'result' | 'due' | 'paid'> =
-  { status: 0, staff_tel: '', state: 1, bid_time: '', result: null, due: [], paid: [] }
+const untouched: Pick<Dispatch, 'status' | 'staff_tel' | 'state' | 'bid_time' | 'result' | 'due' | 'paid'> = {
+  status: 0,
+  staff_tel: '',
+  state: 1,
+  bid_time: '',
+  result: null,
+  due: [],
+  paid: [],
+}
 
 /** A paid order goes to the store of the agent whom it names, who looks after it. */
 export function dispatchPaid(db: Db, bid: Bid) {
@@ -59,7 +66,7 @@ export function dispatchPaid(db: Db, bid: Bid) {
   const agent = peopleOf(db, store.id).find(({ tel }) => tel === bid.jlr_phone)
   const dispatch: Dispatch = Object.assign(bid, structuredClone(untouched), {
     sign_service_id: store.id,
-    client: bid.pro_unit ? 1 as const : 2 as const,
+    client: bid.pro_unit ? (1 as const) : (2 as const),
     pro_num: bid.pro_num || numberOf(bid),
     ...(agent && { status: 1 as const, staff_tel: agent.tel }),
   })
@@ -75,7 +82,9 @@ export function tellStaff(db: Db, { status, is_use, staff_tel, sign_service_id: 
     notify(db, member_id, {
       member_msg_type: 1,
       member_msg_title: status ? '有新的项目由您负责' : '有新的派单待接受',
-      member_msg_body: status ? `${pro_name}已获建企授权，请在开标后提交中标结果。` : `平台派发了新的联营合作项目：${pro_name}，请及时处理。`,
+      member_msg_body: status
+        ? `${pro_name}已获建企授权，请在开标后提交中标结果。`
+        : `平台派发了新的联营合作项目：${pro_name}，请及时处理。`,
       member_msg_url: status ? projectsFor(store, 5, 1) : projectsFor(store, 6, 0),
     })
   }
@@ -101,8 +110,10 @@ export function reportResult(dispatch: Dispatch, { state, images }: Pick<BidResu
     completion_time: dayOf(time + 300 * day),
     service_fee: String(dispatch.price),
   }
-  dispatch.due = Array.from({ length: count }, () =>
-    ({ need_price: (fee / count).toFixed(2), income_price: (fee / count / 10).toFixed(2) }))
+  dispatch.due = Array.from({ length: count }, () => ({
+    need_price: (fee / count).toFixed(2),
+    income_price: (fee / count / 10).toFixed(2),
+  }))
 }
 
 /** The platform has looked at the result. */
@@ -170,7 +181,9 @@ function companyFor(db: Db, random: Random, store: number) {
 function dispatchTo(db: Db, random: Random, store: number, stage: Stage, place: number) {
   const age = db.dispatches.length
   const people = peopleOf(db, store).filter(({ position }) => position === '业务员')
-  const known = people.filter(({ tel }) => [memberByPart(db, 'serviceStaff'), memberByPart(db, 'serviceCentre')].some((member) => member.member_mobile === tel))
+  const known = people.filter(({ tel }) =>
+    [memberByPart(db, 'serviceStaff'), memberByPart(db, 'serviceCentre')].some((member) => member.member_mobile === tel),
+  )
   const moved = movedAt(random, stage, place)
   const granted_time = stage === 'paying' || stage === 'paid' ? moved - 80 * day : moved
   const daysAgo = 2 + Math.ceil((unixNow() - granted_time) / day)
@@ -191,7 +204,7 @@ function dispatchTo(db: Db, random: Random, store: number, stage: Stage, place: 
     bid_date: isBuilding ? '' : age % 6 ? bid.bid_date : '0000-00-00',
     sign_service_id: store,
     client: age % 2 ? 1 : 2,
-    staff_tel: stage === 'open' ? '' : random.pick(age % 2 ? known : people)?.tel ?? '',
+    staff_tel: stage === 'open' ? '' : (random.pick(age % 2 ? known : people)?.tel ?? ''),
   }
   advance(dispatch, stage, moved)
   db.dispatches.push(dispatch)

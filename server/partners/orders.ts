@@ -57,8 +57,9 @@ type View = Pick<OrderQuery, 'manager_type' | 'sign_service_id'> | { manager_typ
 
 function seenBy(db: Db, member: Member, { manager_type, sign_service_id }: View) {
   const sees = views[Number(manager_type) as ManagerType] ?? (() => false)
-  return db.dispatches.filter((dispatch) =>
-    (!Number(sign_service_id) || dispatch.sign_service_id === Number(sign_service_id)) && sees(db, member, dispatch))
+  return db.dispatches.filter(
+    (dispatch) => (!Number(sign_service_id) || dispatch.sign_service_id === Number(sign_service_id)) && sees(db, member, dispatch),
+  )
 }
 
 /** 1 open, 2 won, 3 lost, as the filter counts results. */
@@ -82,9 +83,13 @@ const identityNames = ['经理人', '建企推荐人', '服务中心推荐人', 
 handle(index.getIdentity, ({ member, db }) => identitiesOf(db, member).map((type) => ({ type, name: identityNames[type - 1] })))
 
 handle(index.getFeeList, ({ query, member, db }) => {
-  const found = seenBy(db, member, query).filter((dispatch) =>
-    stageOf(dispatch) === Number(query.type) && (!Number(query.pro_unit) || dispatch.client === Number(query.pro_unit)))
-  return pageOf(found.map((dispatch) => orderOf(db, dispatch)).filter((order) => isAsked(order, query)), query)
+  const found = seenBy(db, member, query).filter(
+    (dispatch) => stageOf(dispatch) === Number(query.type) && (!Number(query.pro_unit) || dispatch.client === Number(query.pro_unit)),
+  )
+  return pageOf(
+    found.map((dispatch) => orderOf(db, dispatch)).filter((order) => isAsked(order, query)),
+    query,
+  )
 })
 
 handle(me.myProjectListCount, ({ query, member, db }) => {
@@ -105,7 +110,10 @@ handle(me.wait_accept_bid_count, ({ query, member, db }) => {
 handle(me.wait_accept_bids, ({ query, member, db }) => {
   mustManage(db, member, query.sign_service_id)
   const orders = waitingAt(db, query.sign_service_id).map((dispatch) => orderOf(db, dispatch))
-  return pageOf(orders.filter((order) => isAsked(order, query)), query)
+  return pageOf(
+    orders.filter((order) => isAsked(order, query)),
+    query,
+  )
 })
 
 const dispatchById = (db: Db, id: unknown) => db.dispatches.find((each) => each.id === Number(id)) ?? fail(100, '订单不存在')

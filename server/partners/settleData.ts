@@ -103,7 +103,13 @@ seed('settledStores', [], (db, random) => {
     for (const row of rows) inventStore(db, random, memberByPart(db, part as Part), row)
   }
   const [centre] = db.stores
-  inventStore(db, random, memberByPart(db, 'serviceCentre'), { ...approved, ...centre, types: 1, esign_ok_pdf_file: contract, partner_tel: '' })
+  inventStore(db, random, memberByPart(db, 'serviceCentre'), {
+    ...approved,
+    ...centre,
+    types: 1,
+    esign_ok_pdf_file: contract,
+    partner_tel: '',
+  })
 })
 
 /** An application of a kind from 1 to 8; a newer one of the same kind takes its place. */
@@ -142,7 +148,11 @@ seed('settleApplications', [], (db) => {
     storeInReview: [inReview(), { ...inReview(), type: 3 }],
     storeRefused: [
       { ...refused(), type: 8, bh_note: '升级资料不全，请补充营业执照' },
-      { ...refused(), fail_reason: '企业名称与营业执照不一致', textcon: JSON.stringify({ corp_name: '山东泰岳建设集团有限公司', phone: '13800000022' }) },
+      {
+        ...refused(),
+        fail_reason: '企业名称与营业执照不一致',
+        textcon: JSON.stringify({ corp_name: '山东泰岳建设集团有限公司', phone: '13800000022' }),
+      },
     ],
     storeToSign: [{ apply_status: '00', add_time: daysAgo(2) }],
     storeSigned: [passed(), ...[2, 3, 4, 5, 6, 7, 8].map((type) => ({ ...passed(), type }))],

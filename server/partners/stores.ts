@@ -38,7 +38,9 @@ function openSigned(db: Db, member: Member) {
 handle(service.my_sign_service_list, ({ member, db }) => {
   openSigned(db, member)
   const as = (position: StorePerson['position']) =>
-    placesOf(db, member).filter((place) => place.position === position).map(({ sign_service_id }) => storeById(db, sign_service_id)!)
+    placesOf(db, member)
+      .filter((place) => place.position === position)
+      .map(({ sign_service_id }) => storeById(db, sign_service_id)!)
   const worked = ({ id, title, sign_service_type }: PartnerStore) => ({ sign_service_id: id, title, sign_service_type })
   return {
     sign_service: as('法人').map(({ id, title, sign_service_type }) => ({ id, title, sign_service_type })),
@@ -48,40 +50,53 @@ handle(service.my_sign_service_list, ({ member, db }) => {
   }
 })
 
-handle(service.serviceList, ({ query, db }) => {
-  const kind = db.stores.filter(({ sign_service_type }) => sign_service_type === Number(query.sign_service_type))
-  const isAsked = (store: PartnerStore) =>
-    (['province_id', 'city_id', 'area_id'] as const).every((key) => !query[key] || store[key] === Number(query[key]))
-    && !store.isOwn && store.title.includes(query.title ?? '')
-  const found = kind.filter(isAsked).map(seenFrom(viewOf(query))).sort((a, b) => a.distance - b.distance)
-  return { data: pageOf(found, query), staff: kind.length * 7 + db.storePeople.length, service_count: kind.length }
-}, { guest: true })
+handle(
+  service.serviceList,
+  ({ query, db }) => {
+    const kind = db.stores.filter(({ sign_service_type }) => sign_service_type === Number(query.sign_service_type))
+    const isAsked = (store: PartnerStore) =>
+      (['province_id', 'city_id', 'area_id'] as const).every((key) => !query[key] || store[key] === Number(query[key])) &&
+      !store.isOwn &&
+      store.title.includes(query.title ?? '')
+    const found = kind
+      .filter(isAsked)
+      .map(seenFrom(viewOf(query)))
+      .sort((a, b) => a.distance - b.distance)
+    return { data: pageOf(found, query), staff: kind.length * 7 + db.storePeople.length, service_count: kind.length }
+  },
+  { guest: true },
+)
 
-handle(service.self_sign_service_list, ({ db }) =>
-  ({ data: db.stores.filter(({ isOwn }) => isOwn).map(seenFrom(null)) }), { guest: true })
+handle(service.self_sign_service_list, ({ db }) => ({ data: db.stores.filter(({ isOwn }) => isOwn).map(seenFrom(null)) }), { guest: true })
 
-handle(service.serviceInfo, ({ query, member, db }) => {
-  const store = storeById(db, query.sign_service_id) ?? fail(100, '服务中心不存在')
-  return {
-    ...seenFrom(viewOf(query))(store),
-    member_mobile: member?.member_mobile ?? '',
-    legal_name: peopleOf(db, store.id).find(({ position }) => position === '法人')?.name ?? '张玉林',
-    is_power: 0,
-    is_manager: 0,
-    examine_video: '',
-    examine_qr_code: '',
-    examine_qr_url: '',
-    exam_res: '',
-    exam_date: '',
-    exam_cert: '',
-  }
-}, { guest: true })
+handle(
+  service.serviceInfo,
+  ({ query, member, db }) => {
+    const store = storeById(db, query.sign_service_id) ?? fail(100, '服务中心不存在')
+    return {
+      ...seenFrom(viewOf(query))(store),
+      member_mobile: member?.member_mobile ?? '',
+      legal_name: peopleOf(db, store.id).find(({ position }) => position === '法人')?.name ?? '张玉林',
+      is_power: 0,
+      is_manager: 0,
+      examine_video: '',
+      examine_qr_code: '',
+      examine_qr_url: '',
+      exam_res: '',
+      exam_date: '',
+      exam_cert: '',
+    }
+  },
+  { guest: true },
+)
 
 handle(me.is_manager, ({ query, member, db }) => (isManager(db, member, query.sign_service_id) ? 1 : 0))
 
 /** With the orders that somebody looks after, and the sum of those that were won. */
 function withFigures(db: Db, person: StorePerson) {
-  const orders = db.dispatches.filter(({ staff_tel, sign_service_id }) => staff_tel === person.tel && sign_service_id === person.sign_service_id)
+  const orders = db.dispatches.filter(
+    ({ staff_tel, sign_service_id }) => staff_tel === person.tel && sign_service_id === person.sign_service_id,
+  )
   const won = orders.filter(({ state }) => state === 2)
   return { ...person, bid_count: orders.length, bid_fee: String(won.reduce((sum, { bid_price }) => sum + Number(bid_price), 0)) }
 }
@@ -97,4 +112,5 @@ handle(service.staff_manage, ({ query, db }) => {
 handle(me.get_staff_list, ({ query, db }) =>
   peopleOf(db, query.sign_service_id)
     .filter(({ name }) => name.includes(query.name ?? ''))
-    .map(({ name, tel, position }) => ({ name, tel, position })))
+    .map(({ name, tel, position }) => ({ name, tel, position })),
+)

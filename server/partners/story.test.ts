@@ -23,7 +23,11 @@ async function ask(part: Part, { method, path }: Endpoint, fields: object = {}) 
   const inAddress = method === 'GET'
   const query = inAddress ? `?${new URLSearchParams(given as Record<string, string>)}` : ''
   const headers = { vlkey: md5(Math.floor(Date.now() / 1000) + settings.VITE_SIGN_SUFFIX) }
-  const response = await app.request(`/platform/mobile/${path}${query}`, { method, headers, body: inAddress ? undefined : JSON.stringify(given) })
+  const response = await app.request(`/platform/mobile/${path}${query}`, {
+    method,
+    headers,
+    body: inAddress ? undefined : JSON.stringify(given),
+  })
   return response.json()
 }
 
@@ -48,7 +52,9 @@ test('an order goes from its customer to the company and to the salesman, who ea
   await ask('serviceStaff', money.createBidResult, { id: bid.id, state: 1, images: '/images/page/5.png' })
   const [ownBefore, centreBefore] = await incomes()
   const { price } = (await ordersOf('serviceStaff', 5, 2)).find(({ id }) => id === bid.id)!
-  const { result: { pay_num_list: due } } = await ask('serviceStaff', money.get_order_price_list, { bid: bid.id })
+  const {
+    result: { pay_num_list: due },
+  } = await ask('serviceStaff', money.get_order_price_list, { bid: bid.id })
   for (const [place, { need_price }] of due.entries()) {
     const payment = { bid: bid.id, price_num: place + 1, price_amount: need_price, price_time: '2027-01-02 08:00:00' }
     expect(await ask('serviceStaff', money.confirm_order_price, payment)).toMatchObject({ code: 200 })
@@ -57,7 +63,11 @@ test('an order goes from its customer to the company and to the salesman, who ea
   vi.setSystemTime(Date.now() + 120_000)
   expect(await incomes()).toEqual([ownBefore + cents(price), centreBefore + cents(price)])
   expect((await ordersOf('serviceStaff', 5, 3)).map(({ id }) => id)).toContain(bid.id)
-  const { result: { data: [notice] } } = await ask('serviceStaff', index.member_msg, { member_msg_type: 2 })
+  const {
+    result: {
+      data: [notice],
+    },
+  } = await ask('serviceStaff', index.member_msg, { member_msg_type: 2 })
   expect(notice.member_msg_url).toContain(`/incomeinfo/detail/detail?id=${bid.id}&type=5`)
 })
 

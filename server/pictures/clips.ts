@@ -26,10 +26,28 @@ interface Clip {
 }
 
 const clips: Clip[] = [
-  { goods: 'helmet', colour: 'yellow', motion: 'sway', sky: ['#3f78cf', '#cfe2fb'], says: ['帽衬先调到头围', '下颏带留一指宽', '低头摇一摇不掉'] },
-  { goods: 'drill', colour: 'blue', motion: 'shake', sky: ['#2f4f83', '#f0b98a'], says: ['混凝土先开冲击', '钻头垂直墙面', '慢慢加力别硬顶'] },
+  {
+    goods: 'helmet',
+    colour: 'yellow',
+    motion: 'sway',
+    sky: ['#3f78cf', '#cfe2fb'],
+    says: ['帽衬先调到头围', '下颏带留一指宽', '低头摇一摇不掉'],
+  },
+  {
+    goods: 'drill',
+    colour: 'blue',
+    motion: 'shake',
+    sky: ['#2f4f83', '#f0b98a'],
+    says: ['混凝土先开冲击', '钻头垂直墙面', '慢慢加力别硬顶'],
+  },
   { goods: 'boot', motion: 'float', sky: ['#5d7f9e', '#dfe9ee'], says: ['钢包头防砸', '鞋底防刺穿', '脚胖的买大半码'] },
-  { goods: 'glove', colour: 'orange', motion: 'swing', sky: ['#2a8a80', '#d5f0e6'], says: ['搬砖选挂胶的', '掌心要防滑', '破了就换别心疼'] },
+  {
+    goods: 'glove',
+    colour: 'orange',
+    motion: 'swing',
+    sky: ['#2a8a80', '#d5f0e6'],
+    says: ['搬砖选挂胶的', '掌心要防滑', '破了就换别心疼'],
+  },
   { goods: 'roller', motion: 'slide', sky: ['#7a6bd0', '#f0e6ff'], says: ['滚筒先润湿', '横竖各走一遍', '收边用小刷子'] },
   { goods: 'laser', motion: 'float', sky: ['#1f3c5c', '#8fb6cf'], says: ['放平等它自己找', '红线对准一米线', '关机前锁摆'] },
   { goods: 'harness', colour: 'orange', motion: 'sway', sky: ['#3b7bea', '#e8f1ff'], says: ['高挂低用', '双钩轮流换', '每天上架前查一遍'] },
@@ -48,13 +66,18 @@ export const CLIP_COUNT = clips.length
 export function drawMoment(number: number, time: number) {
   const { goods, colour, motion, sky, says } = clips[(number - 1) % clips.length]
   const words = says[Math.floor((time / CLIP_LENGTH) * says.length)]
-  return svg(720, 1448, `<defs>${shade('air', ...sky, true)}</defs>${goodsDefs}<path fill="url(#air)" d="M0-42h360v724H0z"/>
+  return svg(
+    720,
+    1448,
+    `<defs>${shade('air', ...sky, true)}</defs>${goodsDefs}<path fill="url(#air)" d="M0-42h360v724H0z"/>
 <circle cx="284" cy="128" r="30" fill="#fff" opacity=".5"/>
 <g transform="translate(${-60 - time * 6} 132) scale(1.3)" opacity=".5">${sceneOf(number)}</g>
 <path fill="#b78f60" d="M0 482h360v200H0z"/><path fill="#a57e51" d="M0 482h360v12H0z"/>
 <ellipse cx="180" cy="494" rx="120" ry="13" fill="#1d2129" opacity=".22"/>
 <g transform="translate(38 216) scale(2.84)"><g transform="${motions[motion](time)}">${goodsDrawing(goods, colour)}</g></g>
-<rect x="${180 - words.length * 12 - 16}" y="150" width="${words.length * 24 + 32}" height="44" rx="22" fill="#0b1220" opacity=".55"/>${label(180, 172, 22, '#fff', words)}`, '0 -42 360 724')
+<rect x="${180 - words.length * 12 - 16}" y="150" width="${words.length * 24 + 32}" height="44" rx="22" fill="#0b1220" opacity=".55"/>${label(180, 172, 22, '#fff', words)}`,
+    '0 -42 360 724',
+  )
 }
 
 /** `clip/3.svg`: what lies over a clip until it plays. */

@@ -15,12 +15,21 @@ const paints = [
   ['blue', '#4d8dff', '#0b57dc'],
   ['orange', '#ff9a4d', '#f26a1b'],
   ['ground', '#eef4fc', '#dfe9f7'],
-].map(([id, from, to]) => shade(id, from, to, true)).join('')
+]
+  .map(([id, from, to]) => shade(id, from, to, true))
+  .join('')
 
-const shine = '<linearGradient id="shine" x2="0" y2="1"><stop stop-color="#fff" stop-opacity=".4"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>'
+const shine =
+  '<linearGradient id="shine" x2="0" y2="1"><stop stop-color="#fff" stop-opacity=".4"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>'
 
 const shells: Record<string, string> = {
-  red: '#ef4a3c', blue: '#2f74f0', white: '#eef2f7', orange: '#f57c1f', yellow: '#fbb41c', green: '#27b36a', grey: '#8592a4',
+  red: '#ef4a3c',
+  blue: '#2f74f0',
+  white: '#eef2f7',
+  orange: '#f57c1f',
+  yellow: '#fbb41c',
+  green: '#27b36a',
+  grey: '#8592a4',
 }
 
 const ground = '<path fill="url(#ground)" d="M0 0h120v120H0z"/>'
@@ -36,7 +45,8 @@ const views: Record<string, (goods: string, number: number) => string> = {
 <g transform="translate(18 26) scale(.9)">${goods}</g>`,
   size: (goods) => `${ground}<g transform="translate(24 12) scale(.8)">${goods}</g>
 <path d="M22 104h82M22 100v8M104 100v8M14 14v78M10 14h8M10 92h8" fill="none" stroke="#0658e5" stroke-width="1.2"/>`,
-  pack: (goods) => `${ground}<g transform="translate(4 14) scale(.56)">${goods}</g><g transform="translate(60 14) scale(.56)">${goods}</g><g transform="translate(26 46) scale(.68)">${goods}</g>`,
+  pack: (goods) =>
+    `${ground}<g transform="translate(4 14) scale(.56)">${goods}</g><g transform="translate(60 14) scale(.56)">${goods}</g><g transform="translate(26 46) scale(.68)">${goods}</g>`,
 }
 
 /** Definitions that the drawings share. */

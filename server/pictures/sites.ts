@@ -4,8 +4,9 @@ const crane = (x: number, colour = '#f0a020') =>
   `<path transform="translate(${x} 0)" fill="none" stroke="${colour}" stroke-width="7" d="M0 300V44m-46 16H150M0 44l-46 16M0 44l150 16M116 60v42"/>`
 
 const windows = (x: number, y: number, columns: number, rows: number, fill: string) =>
-  Array.from({ length: columns * rows }, (_, index) =>
-    `M${x + (index % columns) * 26} ${y + Math.floor(index / columns) * 30}h14v16h-14z`).join('').replace(/.+/, `<path fill="${fill}" d="$&"/>`)
+  Array.from({ length: columns * rows }, (_, index) => `M${x + (index % columns) * 26} ${y + Math.floor(index / columns) * 30}h14v16h-14z`)
+    .join('')
+    .replace(/.+/, `<path fill="${fill}" d="$&"/>`)
 
 const bars = (x: number, y: number, count: number, step: number, height: number) =>
   Array.from({ length: count }, (_, index) => `M${x + index * step} ${y}v-${height}`).join('')
@@ -44,7 +45,12 @@ ${windows(62, 92, 3, 5, '#8fa9c9')}${windows(166, 60, 3, 6, '#8fa9c9')}${windows
 <g fill="#5fa35a"><circle cx="32" cy="246" r="26"/><circle cx="200" cy="262" r="20"/><circle cx="368" cy="250" r="24"/></g>`,
 ]
 
-const skies = [['#bfdcff', '#eef6ff'], ['#a9d2f5', '#fdf3e0'], ['#ffd9b0', '#fff4e4'], ['#c9d6e6', '#f1f4f8']]
+const skies = [
+  ['#bfdcff', '#eef6ff'],
+  ['#a9d2f5', '#fdf3e0'],
+  ['#ffd9b0', '#fff4e4'],
+  ['#c9d6e6', '#f1f4f8'],
+]
 
 /** What stands on a site, without its sky. */
 export const sceneOf = (number: number) => scenes[number % scenes.length]
@@ -53,19 +59,29 @@ export const sceneOf = (number: number) => scenes[number % scenes.length]
 export const drawPhoto: Draw = ({ path, random }) => {
   const number = Number(/(\d+)\.\w+$/.exec(path)?.[1] ?? random.int(0, 99))
   const [above, below] = skies[(number + Math.floor(number / scenes.length)) % skies.length]
-  return svg(800, 600, `<defs>${shade('sky', above, below, true)}</defs><path fill="url(#sky)" d="M0 0h400v300H0z"/>
-<circle cx="${60 + (number * 67) % 290}" cy="48" r="22" fill="#fff6d6"/><path fill="#9db6d8" opacity=".6" d="M0 190h50v-46h46v30h60v-54h40v70h70v-40h54v26h80v114H0z"/>
-<path fill="#c9a273" d="M0 268h400v32H0z"/>${scenes[number % scenes.length]}`, '0 0 400 300')
+  return svg(
+    800,
+    600,
+    `<defs>${shade('sky', above, below, true)}</defs><path fill="url(#sky)" d="M0 0h400v300H0z"/>
+<circle cx="${60 + ((number * 67) % 290)}" cy="48" r="22" fill="#fff6d6"/><path fill="#9db6d8" opacity=".6" d="M0 190h50v-46h46v30h60v-54h40v70h70v-40h54v26h80v114H0z"/>
+<path fill="#c9a273" d="M0 268h400v32H0z"/>${scenes[number % scenes.length]}`,
+    '0 0 400 300',
+  )
 }
 
 const skyline = (fill: string) =>
   `<path fill="${fill}" d="M0 300V190h60v-40h70v70h40V110h80v60h50v-30h60v80h40V90h20V60h10v30h20v130h60v-60h80v30h50v-70h70v180Z"/>`
 
 /** Behind headers and on banners. */
-export const drawBanner: Draw = () => svg(690, 300, `<defs>${shade('sky', '#cfe0ff', '#eef5ff')}</defs><path fill="url(#sky)" d="M0 0h690v300H0z"/>
+export const drawBanner: Draw = () =>
+  svg(
+    690,
+    300,
+    `<defs>${shade('sky', '#cfe0ff', '#eef5ff')}</defs><path fill="url(#sky)" d="M0 0h690v300H0z"/>
 <circle cx="560" cy="70" r="30" fill="#fff" opacity=".8"/><g stroke="#7ea6ee" stroke-width="6" fill="none"><path d="M470 300V50M400 62h230M470 50l-70 12M470 50l160 12M600 62v60"/></g>
-<g opacity=".4">${skyline('#7ea6ee')}</g><g transform="translate(0 60)" opacity=".7">${skyline('#9dbdf5')}</g>`)
+<g opacity=".4">${skyline('#7ea6ee')}</g><g transform="translate(0 60)" opacity=".7">${skyline('#9dbdf5')}</g>`,
+  )
 
 /** Fills the lower end of a tall picture. */
 export const skylineFoot = (width: number, height: number) =>
-  `<g opacity=".14">${[0.6, 0.9].map((scale) => `<g transform="translate(0 ${height - 300 * scale}) scale(${scale * width / 390})">${skyline('#0658e5')}</g>`).join('')}</g>`
+  `<g opacity=".14">${[0.6, 0.9].map((scale) => `<g transform="translate(0 ${height - 300 * scale}) scale(${(scale * width) / 390})">${skyline('#0658e5')}</g>`).join('')}</g>`

@@ -26,5 +26,10 @@ const signs = [icons.crane, icons.hammer, icons.helmet, icons.house, icons.crew,
 
 /** The sign of a chat group. */
 export const drawGroup: Draw = ({ random }) =>
-  svg(240, 240, `<rect width="48" height="48" fill="${random.pick(colours)}"/>
-<g transform="translate(10 10) scale(1.17)">${line(random.pick(signs), '#fff')}</g>`, '0 0 48 48')
+  svg(
+    240,
+    240,
+    `<rect width="48" height="48" fill="${random.pick(colours)}"/>
+<g transform="translate(10 10) scale(1.17)">${line(random.pick(signs), '#fff')}</g>`,
+    '0 0 48 48',
+  )

@@ -13,8 +13,9 @@ export function checkPlace(fields: Fields) {
   for (const name of Object.keys(fields).filter((each) => each.endsWith('province_id'))) {
     const prefix = name.slice(0, -'province_id'.length)
     const ids = levels.map((level) => Number(fields[prefix + level]) || 0)
-    const isWrong = ids.some((id, level) => id && (areaById.get(id)?.area_deep !== level + 1 ||
-      (level && areaById.get(id)!.area_parent_id !== ids[level - 1])))
+    const isWrong = ids.some(
+      (id, level) => id && (areaById.get(id)?.area_deep !== level + 1 || (level && areaById.get(id)!.area_parent_id !== ids[level - 1])),
+    )
     if (isWrong) fail(100, '所选地区有误，请重新选择')
   }
 }

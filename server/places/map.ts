@@ -16,7 +16,10 @@ function nearest(areas: Area[], [lng, lat]: Point) {
 
 /** Of the nearest city the districts whose middle is known, if any: the others lie anywhere around it. */
 function districtsNear(point: Point) {
-  const { area_name, children } = nearest(areas.flatMap((province) => province.children), point)
+  const { area_name, children } = nearest(
+    areas.flatMap((province) => province.children),
+    point,
+  )
   const known = places.find(({ city }) => city === area_name)?.districts
   return known ? children.filter((district) => district.area_name in known) : children
 }
@@ -43,12 +46,15 @@ function describe({ id, name, address, point }: Landmark, district: Area) {
 type Place = ReturnType<typeof describe>
 
 const office = (district: Area) =>
-  describe({
-    id: `G0${district.area_id}`,
-    name: `${district.area_name}人民政府`,
-    address: '市民中心1号',
-    point: pointOf(district),
-  }, district)
+  describe(
+    {
+      id: `G0${district.area_id}`,
+      name: `${district.area_name}人民政府`,
+      address: '市民中心1号',
+      point: pointOf(district),
+    },
+    district,
+  )
 
 /** The landmarks up to so many kilometres away, the nearest first. */
 function placesAround([lng, lat]: Point, reach: number): Place[] {
@@ -110,20 +116,24 @@ export const map = new Hono()
     if (!area) return answer(c, { geocodes: [] })
     const { province, city, district } = areaLine(area.area_id)
     return answer(c, {
-      geocodes: [{
-        province: province.area_name,
-        city: city?.area_name ?? [],
-        district: district?.area_name ?? [],
-        location: locationText(pointOf(area)),
-      }],
+      geocodes: [
+        {
+          province: province.area_name,
+          city: city?.area_name ?? [],
+          district: district?.area_name ?? [],
+          location: locationText(pointOf(area)),
+        },
+      ],
     })
   })
   .get('/v5/place/text', (c) => {
     const { region = '', keywords = '' } = c.req.query()
     const area = areaIn(region) ?? areaIn(keywords) ?? areas[0]
     const districts = [area, ...area.children, ...area.children.flatMap((child) => child.children)]
-    return answerPlaces(c, districts.filter(({ area_deep }) => area_deep === 3)
-      .flatMap((district) => [office(district), ...placesAround(pointOf(district), 1)]))
+    return answerPlaces(
+      c,
+      districts.filter(({ area_deep }) => area_deep === 3).flatMap((district) => [office(district), ...placesAround(pointOf(district), 1)]),
+    )
   })
   .get('/v5/place/around', (c) => {
     const [lng, lat] = (c.req.query('location') ?? '').split(',').map(Number)
@@ -137,5 +147,11 @@ export const map = new Hono()
     const { location = '', markers = '', size = '355*220' } = c.req.query()
     const pins = markers.split(':')[1] || location
     const [width, height] = size.split('*').map(Number)
-    return drawn(c, drawStill(pins.split(';').map((pin) => pin.split(',').map(Number) as Point), [width, height]))
+    return drawn(
+      c,
+      drawStill(
+        pins.split(';').map((pin) => pin.split(',').map(Number) as Point),
+        [width, height],
+      ),
+    )
   })

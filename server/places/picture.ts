@@ -60,11 +60,24 @@ function drawPart([left, top]: Point, [width, height]: Point, zoom: number, over
     const [x, y] = crossing(column, row)
     const [right, bottom] = crossing(column + step, row + step)
     const [top, left] = [crossing(column + step, row)[1], crossing(column, row + step)[0]]
-    const corners: Point[] = [[x + edge, y + edge], [right - edge, top + edge], [right - edge, bottom - edge], [left + edge, bottom - edge]]
-    const houses = ground !== town || step > 1 ? [] : [0, 1, 2].map((index) => {
-      const [west, north, south] = [x + 28 + (index * (right - x - 50)) / 3, y + random.int(24, 50), y + random.int(70, 110)]
-      return `<path d="${line([[west, north], [west + 22, north], [west + 22, south], [west, south]])}Z" fill="#dde4ef"/>`
-    })
+    const corners: Point[] = [
+      [x + edge, y + edge],
+      [right - edge, top + edge],
+      [right - edge, bottom - edge],
+      [left + edge, bottom - edge],
+    ]
+    const houses =
+      ground !== town || step > 1
+        ? []
+        : [0, 1, 2].map((index) => {
+            const [west, north, south] = [x + 28 + (index * (right - x - 50)) / 3, y + random.int(24, 50), y + random.int(70, 110)]
+            return `<path d="${line([
+              [west, north],
+              [west + 22, north],
+              [west + 22, south],
+              [west, south],
+            ])}Z" fill="#dde4ef"/>`
+          })
     return `<path d="${line(corners)}Z" fill="${ground}" stroke="${ground}" stroke-width="${8 * scale * step}"/>${houses.join('')}`
   }
   const avenue = (points: Point[]) => `<path d="${line(points)}" stroke="#f9dfa0" stroke-width="${16 * scale * step}" fill="none"/>`
@@ -83,14 +96,19 @@ function drawPart([left, top]: Point, [width, height]: Point, zoom: number, over
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">
 <rect width="${width}" height="${height}" fill="#fff"/><g stroke-linejoin="round">
 ${columns.flatMap((column) => rows.map((row) => block(column, row))).join('')}
-${columns.filter(isAvenue).map((column) => avenue(rows.map((row) => crossing(column, row)))).join('')}
-${rows.filter(isAvenue).map((row) => avenue(columns.map((column) => crossing(column, row)))).join('')}</g>
+${columns
+  .filter(isAvenue)
+  .map((column) => avenue(rows.map((row) => crossing(column, row))))
+  .join('')}
+${rows
+  .filter(isAvenue)
+  .map((row) => avenue(columns.map((column) => crossing(column, row))))
+  .join('')}</g>
 <g font-size="12" fill="#5b6b86" text-anchor="middle" font-family="PingFang SC, Noto Sans CJK SC, sans-serif">
 ${zoom < BASE_ZOOM ? '' : names().join('')}</g>${over}</svg>`
 }
 
-export const drawTile = (zoom: number, column: number, row: number) =>
-  drawPart([column * TILE, row * TILE], [TILE, TILE], zoom)
+export const drawTile = (zoom: number, column: number, row: number) => drawPart([column * TILE, row * TILE], [TILE, TILE], zoom)
 
 const CLOSEST = 15
 /** Around the pins, which stand above their points. */

@@ -49,23 +49,17 @@ function place(db: Db, caller: Member, phone: string, subject: Subject, displayN
   return { middleNumber: displayNumber }
 }
 
-handle(work.AxJmr, ({ query, member, db }) =>
-  place(db, member, query.a_phone, aboutResume(db, query.jmr_id), middleNumber))
+handle(work.AxJmr, ({ query, member, db }) => place(db, member, query.a_phone, aboutResume(db, query.jmr_id), middleNumber))
 
-handle(work.AxJmt, ({ query, member, db }) =>
-  place(db, member, query.a_phone, aboutPost(db, query.jmt_id), middleNumber))
+handle(work.AxJmt, ({ query, member, db }) => place(db, member, query.a_phone, aboutPost(db, query.jmt_id), middleNumber))
 
-handle(work.self_Jmr, ({ query, member, db }) =>
-  place(db, member, query.a_phone, aboutResume(db, query.jmr_id), directNumber))
+handle(work.self_Jmr, ({ query, member, db }) => place(db, member, query.a_phone, aboutResume(db, query.jmr_id), directNumber))
 
-handle(work.self_Jmt, ({ query, member, db }) =>
-  place(db, member, query.a_phone, aboutPost(db, query.jmt_id), directNumber))
+handle(work.self_Jmt, ({ query, member, db }) => place(db, member, query.a_phone, aboutPost(db, query.jmt_id), directNumber))
 
-handle(work.redial, ({ query, member, db }) =>
-  place(db, member, query.a_phone, again(db, query), middleNumber))
+handle(work.redial, ({ query, member, db }) => place(db, member, query.a_phone, again(db, query), middleNumber))
 
-handle(work.self_redial, ({ query, member, db }) =>
-  place(db, member, query.a_phone, again(db, query), directNumber))
+handle(work.self_redial, ({ query, member, db }) => place(db, member, query.a_phone, again(db, query), directNumber))
 
 const worker = 1
 const employer = 2
@@ -74,9 +68,7 @@ const employer = 2
 handle(work.getCallList, ({ query, member, db }) => {
   const side = Number(query.type) === 2 ? 'called_member_id' : 'caller_member_id'
   const since = unixNow() - 7 * day
-  const calls = db.calls
-    .filter((call) => call[side] === member.member_id && call.time > since)
-    .sort((one, other) => other.time - one.time)
+  const calls = db.calls.filter((call) => call[side] === member.member_id && call.time > since).sort((one, other) => other.time - one.time)
   const page = pageOf(calls, query)
   return {
     ...page,
@@ -102,7 +94,7 @@ handle(work.getCallList, ({ query, member, db }) => {
         called_member_id: called.member_id,
         caller_identity: callerIdentity,
         called_identity: calledIdentity,
-        shefen: otherIdentity === worker ? 1 as const : 0 as const,
+        shefen: otherIdentity === worker ? (1 as const) : (0 as const),
         shenfen: otherIdentity,
         job_id: call.type_id,
         member_resume_id: call.member_resume_id,

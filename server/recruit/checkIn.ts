@@ -11,16 +11,14 @@ const { login, work } = endpoints
 
 const invitationLife = day
 
-const findCompany = (db: Db, id: unknown) =>
-  db.recruitCompanies.find((company) => company.id === Number(id)) ?? fail(100, '企业不存在')
+const findCompany = (db: Db, id: unknown) => db.recruitCompanies.find((company) => company.id === Number(id)) ?? fail(100, '企业不存在')
 
-const ownCompany = (db: Db, member: Member, id: unknown) =>
-  ownRow(db.recruitCompanies, member, id, '您不是该企业的管理员')
+const ownCompany = (db: Db, member: Member, id: unknown) => ownRow(db.recruitCompanies, member, id, '您不是该企业的管理员')
 
 /** One company may be read by its legal person too, who opens an invitation. */
-handle(login.get_company_info, ({ query, member, db }) => query.id
-  ? findCompany(db, query.id)
-  : db.recruitCompanies.filter((company) => company.member_id === member.member_id))
+handle(login.get_company_info, ({ query, member, db }) =>
+  query.id ? findCompany(db, query.id) : db.recruitCompanies.filter((company) => company.member_id === member.member_id),
+)
 
 handle(login.check_in_step1, ({ query, member, db }) => {
   requireFields(query, { name: '企业名称不能为空' })
@@ -53,8 +51,7 @@ handle(login.check_in_step3, ({ query, member, db }) => {
 /** Answers the other companies that the same person already runs. */
 handle(login.check_in_step4, ({ query, member, db }) => {
   const company = ownCompany(db, member, query.id)
-  return db.recruitCompanies.filter((other) =>
-    other !== company && other.status === 50 && other.member_id === member.member_id)
+  return db.recruitCompanies.filter((other) => other !== company && other.status === 50 && other.member_id === member.member_id)
 })
 
 handle(login.check_in_step5, ({ query, member, db }) => {
@@ -72,6 +69,5 @@ handle(work.legal_auth, ({ query, db }) => {
 })
 
 handle(login.clear_check_in, ({ member, db }) => {
-  db.recruitCompanies = db.recruitCompanies.filter((company) =>
-    company.member_id !== member.member_id || company.status === 50)
+  db.recruitCompanies = db.recruitCompanies.filter((company) => company.member_id !== member.member_id || company.status === 50)
 })

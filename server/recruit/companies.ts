@@ -7,8 +7,7 @@ import type { Member } from '../members/memberData'
 
 const { company, work } = endpoints
 
-const ownCompany = (db: Db, member: Member, id: unknown) =>
-  ownRow(db.recruitCompanies, member, id, '企业不存在')
+const ownCompany = (db: Db, member: Member, id: unknown) => ownRow(db.recruitCompanies, member, id, '企业不存在')
 
 const forbidden = ['赌', '贷款', '刷单', '博彩', '中介费']
 
@@ -26,9 +25,7 @@ handle(work.update_share_time, ({ query, member, db }) => {
   update(own, { share_time: unixNow() + invitationLife, share_num: own.share_num + 1 })
 })
 
-const edited = [
-  'logo', 'office_location', 'company_info', 'industry', 'company_size', 'city_id', 'province_id', 'lat', 'lng',
-]
+const edited = ['logo', 'office_location', 'company_info', 'industry', 'company_size', 'city_id', 'province_id', 'lat', 'lng']
 
 handle(company.edit_company, ({ query, member, db }) => {
   const own = ownCompany(db, member, query.id)

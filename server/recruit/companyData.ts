@@ -123,7 +123,10 @@ seed('recruitCompanies', [], (db, random) => {
       industry: company.industry,
       company_size: random.pick(sizes),
       // What was typed in the app is plain text; older introductions have mark-up.
-      company_info: random.some(facts, random.int(0, 4)).map((fact) => (owner.part ? `${fact}\n` : `<p>${fact}</p>`)).join(''),
+      company_info: random
+        .some(facts, random.int(0, 4))
+        .map((fact) => (owner.part ? `${fact}\n` : `<p>${fact}</p>`))
+        .join(''),
     })
   }
   const [, long, marked, undated] = db.recruitCompanies.filter(({ eid }) => !eid)

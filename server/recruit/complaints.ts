@@ -63,8 +63,7 @@ handle(me.complaintAdd, ({ query, member, db }) => {
   })
 })
 
-const ownComplaint = (db: Db, member: Member, id: unknown) =>
-  ownRow(db.complaints, member, id, '投诉不存在')
+const ownComplaint = (db: Db, member: Member, id: unknown) => ownRow(db.complaints, member, id, '投诉不存在')
 
 handle(me.complaintUpdate, ({ query, member, db }) => {
   update(ownComplaint(db, member, query.id), readForm(query))

@@ -9,8 +9,7 @@ import { chosenArea, newResume, type Resume } from './resumeData'
 import { workTypeNamed } from './workTypes'
 
 const now = 1_750_000_000
-const idOf = (names: string) =>
-  [...areaById.values()].find(({ merger_name }) => merger_name.endsWith(names))!.area_id
+const idOf = (names: string) => [...areaById.values()].find(({ merger_name }) => merger_name.endsWith(names))!.area_id
 const jinan = idOf('山东省,济南市')
 const lixia = idOf('济南市,历下区')
 const carpenter = workTypeNamed('木工').id

@@ -11,7 +11,10 @@ export const distanceTo = (post: Post, from: Point | null) =>
   from && Number(post.lng) ? distanceBetween(from, [Number(post.lng), Number(post.lat)]) : 0
 
 const holdsWords = (text: string, keyword: Field) =>
-  String(keyword ?? '').toLowerCase().split(/\s+/).every((word) => text.toLowerCase().includes(word))
+  String(keyword ?? '')
+    .toLowerCase()
+    .split(/\s+/)
+    .every((word) => text.toLowerCase().includes(word))
 
 function paysBetween(pay: Pay, low: Field, high: Field) {
   if (!Number(low) && !Number(high)) return true
@@ -36,7 +39,8 @@ export function fittingRows(db: Db, post: Post, filter: PostFilter, now: number)
   const area = Number(filter.area_id)
   const kinds = idList(filter.position_type)
   const searched = `${post.city_value}${post.city_text}招${rowNames(post)}${post.position_name}`
-  const fits = post.status === 1 &&
+  const fits =
+    post.status === 1 &&
     post.failure_time > now &&
     (!area || areaChain(post.area_id).includes(area)) &&
     (!kinds.length || kinds.includes(post.position_type)) &&
@@ -45,10 +49,12 @@ export function fittingRows(db: Db, post: Post, filter: PostFilter, now: number)
   if (!fits) return []
 
   const types = [...idList(filter.work_id_arr_str), ...idList(filter.work_id)]
-  return post.rows.filter((row) =>
-    (!types.length || types.includes(row.work_id)) &&
-    (!filter.method || row.method === Number(filter.method)) &&
-    paysBetween(row, filter.start_salary, filter.end_salary))
+  return post.rows.filter(
+    (row) =>
+      (!types.length || types.includes(row.work_id)) &&
+      (!filter.method || row.method === Number(filter.method)) &&
+      paysBetween(row, filter.start_salary, filter.end_salary),
+  )
 }
 
 /** 1 pinned and fresh posts first, 2 the newest, 3 the nearest. */
@@ -97,7 +103,8 @@ export function fitsWorker(db: Db, resume: Resume, filter: WorkerFilter) {
   const [youngest = 0, oldest = 99] = idList(filter.member_age)
   const realName = Number(filter.is_real_name)
   const searched = `${resume.types.map(({ job_name }) => job_name)} ${resume.member_introduce} ${member_name}`
-  return resume.member_resume_status === 1 &&
+  return (
+    resume.member_resume_status === 1 &&
     resume.types.length > 0 &&
     (!areas.length || resume.work_city.some(({ area_id }) => meets(area_id, areas))) &&
     (!types.length || resume.types.some(({ id }) => types.includes(id))) &&
@@ -108,4 +115,5 @@ export function fitsWorker(db: Db, resume: Resume, filter: WorkerFilter) {
     (!duties.length || duties.includes(resume.duty_time)) &&
     resume.active_time >= Number(filter.min_active_time ?? 0) &&
     resume.types.some((type) => paysBetween(type, filter.min_salary, filter.max_salary))
+  )
 }

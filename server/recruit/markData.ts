@@ -51,7 +51,12 @@ seed('marks', [], (db, random) => {
     if (member_id !== employer.member_id) continue
     for (const viewer of random.some(db.resumes, random.int(0, 28))) {
       db.marks.push({
-        member_id: viewer.member_id, kind: 'view', type: 2, target: rows[0].id, notes: '', time: lately(random),
+        member_id: viewer.member_id,
+        kind: 'view',
+        type: 2,
+        target: rows[0].id,
+        notes: '',
+        time: lately(random),
       })
     }
   }

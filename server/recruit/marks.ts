@@ -24,7 +24,8 @@ function toggle(db: Db, mark: Omit<Mark, 'time'>) {
 const typeOf = (type: unknown) => (Number(type) === 1 ? 1 : 2)
 
 handle(work.mark_favorite, ({ query, member: { member_id }, db }) =>
-  toggle(db, { member_id, kind: 'favorite', type: typeOf(query.type), target: Number(query.fid), notes: '' }))
+  toggle(db, { member_id, kind: 'favorite', type: typeOf(query.type), target: Number(query.fid), notes: '' }),
+)
 
 handle(work.mark_unsuitable, ({ query, member: { member_id }, db }) =>
   toggle(db, {
@@ -33,12 +34,11 @@ handle(work.mark_unsuitable, ({ query, member: { member_id }, db }) =>
     type: typeOf(query.type),
     target: Number(query.mark_id),
     notes: query.notes ?? '',
-  }))
+  }),
+)
 
 const marksOf = (db: Db, { member_id }: Member, kind: Mark['kind']) =>
-  db.marks
-    .filter((mark) => mark.member_id === member_id && mark.kind === kind)
-    .sort((one, other) => other.time - one.time)
+  db.marks.filter((mark) => mark.member_id === member_id && mark.kind === kind).sort((one, other) => other.time - one.time)
 
 const workerLists = [
   ['view', work.record_views_resume],
@@ -48,11 +48,13 @@ const workerLists = [
 
 for (const [kind, endpoint] of workerLists) {
   handle(endpoint, ({ query, member, db }) => {
-    const page = pageOf(marksOf(db, member, kind).filter(({ type }) => type === 1), query)
+    const page = pageOf(
+      marksOf(db, member, kind).filter(({ type }) => type === 1),
+      query,
+    )
     return {
       ...page,
-      data: page.data.map(({ target, time, notes }) =>
-        datedWorkerRow(db, findResume(db, target)!, member, time, notes)),
+      data: page.data.map(({ target, time, notes }) => datedWorkerRow(db, findResume(db, target)!, member, time, notes)),
     }
   })
 }

@@ -88,9 +88,7 @@ export const rowNames = (post: Post) => post.rows.map((row) => row.type_name).jo
 
 /** City, district and work types, as every page titles a post. */
 export const postTitle = (post: Post, typeNames = rowNames(post).replace(/,/g, '、')) =>
-  post.is_self === 6
-    ? post.position_name
-    : `${post.city_value}${post.city_text}招${typeNames}${post.position_type === 2 ? '分包' : ''}`
+  post.is_self === 6 ? post.position_name : `${post.city_value}${post.city_text}招${typeNames}${post.position_type === 2 ? '分包' : ''}`
 
 function inventPay(random: Random, trade: Trade): Pay {
   if (random.chance(0.12)) return { method: 4, start_salary: '', end_salary: '', unit: 1 }
@@ -128,20 +126,40 @@ function inventRow(db: Db, random: Random, type: WorkType): PostRow {
 }
 
 /** Common trades come up more often than rare ones. */
-const common = ['钢筋工', '木工', '混凝土工', '砌筑工', '抹灰工', '架子工', '小工', '普工', '贴砖工', '油漆工', '刮腻子工', '电工',
-  '水电工', '电焊工', '防水工', '消防工', '吊顶工', '瓦工', '挖掘机司机', '施工员', '钢结构安装工', '弱电工', '通风工'].map(workTypeNamed)
+const common = [
+  '钢筋工',
+  '木工',
+  '混凝土工',
+  '砌筑工',
+  '抹灰工',
+  '架子工',
+  '小工',
+  '普工',
+  '贴砖工',
+  '油漆工',
+  '刮腻子工',
+  '电工',
+  '水电工',
+  '电焊工',
+  '防水工',
+  '消防工',
+  '吊顶工',
+  '瓦工',
+  '挖掘机司机',
+  '施工员',
+  '钢结构安装工',
+  '弱电工',
+  '通风工',
+].map(workTypeNamed)
 
-const inventTypes = (random: Random, first: WorkType, subcontract: boolean) =>
-  [first, ...random.some(neighboursOf(first), random.pick(subcontract ? [0, 1, 2] : [0, 0, 0, 1, 1, 2, 4]))]
+const inventTypes = (random: Random, first: WorkType, subcontract: boolean) => [
+  first,
+  ...random.some(neighboursOf(first), random.pick(subcontract ? [0, 1, 2] : [0, 0, 0, 1, 1, 2, 4])),
+]
 
 /** Seconds since a post came out: a good part is from today and yesterday. */
 const inventAge = (random: Random) =>
-  random.pick([
-    random.int(60, 20_000),
-    random.int(20_000, 2 * day),
-    random.int(day, 7 * day),
-    random.int(5 * day, 45 * day),
-  ])
+  random.pick([random.int(60, 20_000), random.int(20_000, 2 * day), random.int(day, 7 * day), random.int(5 * day, 45 * day)])
 
 /** A post of a member in their own city, for a work type and perhaps some like it. */
 function inventPost(db: Db, random: Random, owner: Member, first: WorkType, fields: Partial<Post> = {}) {
@@ -155,7 +173,10 @@ function inventPost(db: Db, random: Random, owner: Member, first: WorkType, fiel
   const limited = random.chance(0.35) ? validity.filter(({ time }) => create_time + time * day > now + day) : []
   const valid = limited.length ? random.pick(limited) : validity.at(-1)!
   const trade = tradeOf(groupOf(types[0]))
-  const duties = linesFor(trade.duties, types.map(({ job_name }) => job_name))
+  const duties = linesFor(
+    trade.duties,
+    types.map(({ job_name }) => job_name),
+  )
   const write = position_type === 2 ? writeTender : writeNotice
   const titled = position_type === 1 && random.chance(0.06)
   const post: Post = {

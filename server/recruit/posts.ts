@@ -18,8 +18,8 @@ const { index, work } = endpoints
 handle(work.getFailure, () => validity)
 
 handle(work.recommend, () =>
-  Object.entries(suggestedTypes).flatMap(([top, names]) =>
-    names.map((job_name) => ({ id: workTypeNamed(job_name).id, job_name, top }))))
+  Object.entries(suggestedTypes).flatMap(([top, names]) => names.map((job_name) => ({ id: workTypeNamed(job_name).id, job_name, top }))),
+)
 
 export const ownPost = (db: Db, member: Member, id: unknown): Post => ownRow(db.posts, member, id, '职位不存在')
 
@@ -62,7 +62,7 @@ function readForm(db: Db, member: Member, form: PostForm) {
     lat: form.lat,
     user_adress: form.user_adress,
     area_id: areaOf(form).area_id,
-    position_type: Number(form.position_type) === 2 ? 2 as const : 1 as const,
+    position_type: Number(form.position_type) === 2 ? (2 as const) : (1 as const),
     company_id: company?.id ?? ('' as const),
     inviter_id: String(form.inviter_id ?? ''),
     failure_name: option.name,
@@ -72,8 +72,7 @@ function readForm(db: Db, member: Member, form: PostForm) {
 }
 
 /** As many posts as a member may have open. */
-const mayPublish = (db: Db, member: Member) =>
-  ownPosts(db, member, []).filter(({ status }) => status === 1).length < 20
+const mayPublish = (db: Db, member: Member) => ownPosts(db, member, []).filter(({ status }) => status === 1).length < 20
 
 handle(index.is_create_position, ({ member, db }) => ({ is_create: mayPublish(db, member) }))
 
@@ -106,22 +105,20 @@ handle(work.job_update, ({ query, member, db }) => {
 })
 
 const ownPosts = (db: Db, member: Member, kinds: number[]) =>
-  db.posts.filter((post) =>
-    post.member_id === member.member_id && (!kinds.length || kinds.includes(post.position_type)))
+  db.posts.filter((post) => post.member_id === member.member_id && (!kinds.length || kinds.includes(post.position_type)))
 
 const visits = (db: Db, post: Post) =>
-  db.marks.filter(({ kind, type, target, member_id }) =>
-    kind === 'view' && type === 2 && member_id !== post.member_id && post.rows.some(({ id }) => id === target))
+  db.marks.filter(
+    ({ kind, type, target, member_id }) =>
+      kind === 'view' && type === 2 && member_id !== post.member_id && post.rows.some(({ id }) => id === target),
+  )
 
 const callsAbout = (db: Db, post: Post) =>
-  db.calls.filter(({ type_id, called_member_id }) =>
-    called_member_id === post.member_id && post.rows.some(({ id }) => id === type_id))
+  db.calls.filter(({ type_id, called_member_id }) => called_member_id === post.member_id && post.rows.some(({ id }) => id === type_id))
 
 /** What workers want to know and the post leaves open. */
-const missingInfo = (post: Post) => [
-  !/住/.test(post.text) && '食宿情况',
-  !/[早晚班]|小时/.test(post.text) && '工作时间',
-].filter(Boolean).join('、')
+const missingInfo = (post: Post) =>
+  [!/住/.test(post.text) && '食宿情况', !/[早晚班]|小时/.test(post.text) && '工作时间'].filter(Boolean).join('、')
 
 /** Posts that failed review are listed among the closed ones. */
 const listedUnder = ({ status }: Post) => status || 2
@@ -235,4 +232,3 @@ handle(work.contact_list, ({ query, member, db }) => {
 handle(work.get_ip, () => '119.163.42.18')
 
 handle(work.ip_location, () => '山东省济南市历下区')
-

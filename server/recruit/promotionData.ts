@@ -47,11 +47,15 @@ seed('promotions', [], (db) => {
   const employer = memberByPart(db, 'employer')
   const resume = db.resumes.find(({ member_id }) => member_id === worker.member_id)!
   const [first, second, third] = db.posts.filter(({ member_id }) => member_id === employer.member_id)
-  const paid = (days: number) =>
-    ({ pay_status: 20, create_time: unixNow() - days * day }) as const
+  const paid = (days: number) => ({ pay_status: 20, create_time: unixNow() - days * day }) as const
 
   newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: first.id, areas: [chosenArea(first.area_id)], price_id: 6 }, paid(41))
-  newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: second.id, areas: [chosenArea(second.area_id)], price_id: 4 }, paid(9))
+  newPromotion(
+    db,
+    employer,
+    { kind: 'top', order_type: 2, source_id: second.id, areas: [chosenArea(second.area_id)], price_id: 4 },
+    paid(9),
+  )
   newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: third.id, areas: [chosenArea(third.area_id)], price_id: 5 }, paid(0))
   newPromotion(db, employer, { kind: 'msg', order_type: 2, source_id: first.id, price_id: 2, areas: [] }, paid(9))
   newPromotion(db, employer, { kind: 'msg', order_type: 2, source_id: first.id, price_id: 1, areas: [] }, paid(0))

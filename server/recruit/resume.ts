@@ -19,7 +19,8 @@ const days = (seconds: number) => Math.max(Math.ceil(seconds / day), 0)
 function rankOf(db: Db, resume: Resume, now: number) {
   const isPinned = (each: Resume) => each.pinned_until > now
   const ahead = db.resumes.filter((other) =>
-    isPinned(other) === isPinned(resume) ? other.active_time > resume.active_time : isPinned(other))
+    isPinned(other) === isPinned(resume) ? other.active_time > resume.active_time : isPinned(other),
+  )
   return ahead.length + 1
 }
 
@@ -68,7 +69,10 @@ function keepPerson(member: Member, { member_name, member_sex, member_age }: Per
 }
 
 const chosenAreas = (db: Db, ids: unknown) =>
-  idList(String(ids ?? '')).filter((id) => areaById.has(id)).slice(0, 3).map(chosenArea)
+  idList(String(ids ?? ''))
+    .filter((id) => areaById.has(id))
+    .slice(0, 3)
+    .map(chosenArea)
 
 handle(work.create_member_resume, ({ query, member, db }) => {
   if (!query.member_mobile) fail(100, '请输入您的联系方式')
@@ -133,8 +137,7 @@ handle(work.create_member_resume_project, ({ query, member, db }) => {
 })
 
 function ownProject(db: Db, member: Member, id: unknown) {
-  return resumeOf(db, member)?.projects.find((each) => each.member_resume_project_id === Number(id)) ??
-    fail(100, '项目经验不存在')
+  return resumeOf(db, member)?.projects.find((each) => each.member_resume_project_id === Number(id)) ?? fail(100, '项目经验不存在')
 }
 
 handle(work.update_member_resume_project, ({ query, member, db }) => {

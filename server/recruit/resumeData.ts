@@ -75,11 +75,30 @@ declare module '../core/db' {
   }
 }
 
-const attitudes = ['吃苦耐劳，服从安排', '干活利索，不留尾巴', '为人踏实，长期短期都可以', '自带工具，随时能走', '能带三五个人一起进场',
-  '希望找包吃住的工地', '不怕远，车票能报销优先', '希望离家近一些', '工资日结或月结都行', '可以先试工一天']
-const projects = ['高层住宅楼，总面积6万平方，从地下室一直做到封顶。', '中学教学楼改造，暑假两个月按时交付。', '物流园厂房4栋，带班12人。',
-  '三甲医院门诊楼，参加过市优质工程验收。', '商业综合体公区装修，夜间施工，无安全事故。', '老旧小区改造，涉及32栋楼。', '产业园研发楼，配合总包完成创优。',
-  '连锁酒店翻新186间客房，45天完成。', '地铁站机电安装，负责站厅层。', '别墅整装，从水电到收尾全程参与。']
+const attitudes = [
+  '吃苦耐劳，服从安排',
+  '干活利索，不留尾巴',
+  '为人踏实，长期短期都可以',
+  '自带工具，随时能走',
+  '能带三五个人一起进场',
+  '希望找包吃住的工地',
+  '不怕远，车票能报销优先',
+  '希望离家近一些',
+  '工资日结或月结都行',
+  '可以先试工一天',
+]
+const projects = [
+  '高层住宅楼，总面积6万平方，从地下室一直做到封顶。',
+  '中学教学楼改造，暑假两个月按时交付。',
+  '物流园厂房4栋，带班12人。',
+  '三甲医院门诊楼，参加过市优质工程验收。',
+  '商业综合体公区装修，夜间施工，无安全事故。',
+  '老旧小区改造，涉及32栋楼。',
+  '产业园研发楼，配合总包完成创优。',
+  '连锁酒店翻新186间客房，45天完成。',
+  '地铁站机电安装，负责站厅层。',
+  '别墅整装，从水电到收尾全程参与。',
+]
 
 const pictures = (folder: string, random: Random, count: number) =>
   Array.from({ length: count }, () => `/images/${folder}/${random.int(1, 24)}.png`).join(',')
@@ -105,8 +124,11 @@ export function chosenArea(areaId: number): ChosenArea {
 
 const strengthFields = ['job_cycle', 'job_mode', 'job_level', 'job_personnel'] as const
 
-export const advantageText = (type: Pick<Expectation, typeof strengthFields[number]>) =>
-  strengthFields.map((key) => codes[key][type[key] ?? 0]).filter(Boolean).join('、')
+export const advantageText = (type: Pick<Expectation, (typeof strengthFields)[number]>) =>
+  strengthFields
+    .map((key) => codes[key][type[key] ?? 0])
+    .filter(Boolean)
+    .join('、')
 
 /** Pay and its places on the wheels of the salary popup. */
 function wishPay(random: Random, trade: Trade) {
@@ -149,7 +171,10 @@ function inventExpectation(db: Db, random: Random, type: WorkType): Expectation 
 function introduce(random: Random, types: WorkType[]) {
   const [type] = types
   const years = random.int(2, 28)
-  const skills = linesFor(tradeOf(groupOf(type)).skills, types.map(({ job_name }) => job_name))
+  const skills = linesFor(
+    tradeOf(groupOf(type)).skills,
+    types.map(({ job_name }) => job_name),
+  )
   switch (random.int(0, 6)) {
     case 0:
       return ''
@@ -158,15 +183,16 @@ function introduce(random: Random, types: WorkType[]) {
     case 2:
       return `${random.pick(skills)}，${random.pick(attitudes)}。`
     case 3:
-      return `本人从事${type.job_name}${years}年，${random.some(skills, 2).join('，')}。` +
-        `${random.some(attitudes, 2).join('，')}。`
+      return `本人从事${type.job_name}${years}年，${random.some(skills, 2).join('，')}。` + `${random.some(attitudes, 2).join('，')}。`
     case 4:
       return `${random.some(skills, 3).join('，')}。`
     case 5:
       return `干了${years}年。${random.pick(skills)}，${random.pick(attitudes)}。`
     default:
-      return `${years}年工地经验，${random.some(skills, 3).join('，')}。做过住宅、学校、厂房等项目，熟悉现场流程，` +
+      return (
+        `${years}年工地经验，${random.some(skills, 3).join('，')}。做过住宅、学校、厂房等项目，熟悉现场流程，` +
         `能看图、能放线、能配合其他工种。${random.some(attitudes, 3).join('，')}。有活请直接打电话，白天可能在架子上接不到，看到会回。`
+      )
   }
 }
 
@@ -199,8 +225,28 @@ export function newResume(db: Db, member: Member, fields: Partial<Resume> = {}):
 
 /** Most workers have one of these trades. */
 const popular = ['木工', '钢筋工', '水电工', '电焊工', '小工'].map(workTypeNamed)
-const common = ['木工', '钢筋工', '瓦工', '水电工', '电工', '电焊工', '油漆工', '小工', '普工', '架子工', '贴砖工', '防水工', '抹灰工',
-  '装修木工', '挖掘机司机', '塔吊司机', '施工员', '砌筑工', '混凝土工', '吊顶工'].map(workTypeNamed)
+const common = [
+  '木工',
+  '钢筋工',
+  '瓦工',
+  '水电工',
+  '电工',
+  '电焊工',
+  '油漆工',
+  '小工',
+  '普工',
+  '架子工',
+  '贴砖工',
+  '防水工',
+  '抹灰工',
+  '装修木工',
+  '挖掘机司机',
+  '塔吊司机',
+  '施工员',
+  '砌筑工',
+  '混凝土工',
+  '吊顶工',
+].map(workTypeNamed)
 
 const inventProjects = (db: Db, random: Random, count: number): ResumeProject[] =>
   random.some(projects, count).map((project_experience) => ({
@@ -223,8 +269,8 @@ function inventResume(db: Db, random: Random, member: Member): Resume {
     member_certificate: random.chance(0.25) ? pictures('certificate', random, random.int(1, 4)) : '',
     types: types.map((type) => inventExpectation(db, random, type)),
     projects: inventProjects(db, random, random.pick([0, 0, 0, 1, 2, 3])),
-    active_time: now - random.pick([random.int(0, 1700), random.int(1800, 40_000), random.int(40_000, 600_000),
-      random.int(600_000, 6_000_000)]),
+    active_time:
+      now - random.pick([random.int(0, 1700), random.int(1800, 40_000), random.int(40_000, 600_000), random.int(600_000, 6_000_000)]),
     create_time: now - random.int(1, 300) * day,
     pinned_until: random.chance(0.05) ? now + random.int(-3, 9) * day : 0,
     is_self: random.chance(0.1) ? 2 : 4,

@@ -38,8 +38,7 @@ export function postFields(db: Db, post: Post, from: Point | null) {
   }
 }
 
-export const urgentUntil = (post: Post, now = unixNow()) =>
-  isUrgent(post, now) ? Math.max(post.pinned_until, post.urgent_until) : 0
+export const urgentUntil = (post: Post, now = unixNow()) => (isUrgent(post, now) ? Math.max(post.pinned_until, post.urgent_until) : 0)
 
 /** A post in a list of posts, shown by the work type that the list asked for. */
 export const jobRow = (db: Db, post: Post, row: PostRow, member: Member | null, from: Point | null) => ({
@@ -105,8 +104,6 @@ export const findRow = (db: Db, rowId: number) => {
   }
 }
 
-export const findResume = (db: Db, id?: number | string) =>
-  db.resumes.find(({ member_resume_id }) => member_resume_id === Number(id))
+export const findResume = (db: Db, id?: number | string) => db.resumes.find(({ member_resume_id }) => member_resume_id === Number(id))
 
-export const resumeOf = (db: Db, member: Member) =>
-  db.resumes.find(({ member_id }) => member_id === member.member_id)
+export const resumeOf = (db: Db, member: Member) => db.resumes.find(({ member_id }) => member_id === member.member_id)

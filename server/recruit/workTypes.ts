@@ -110,8 +110,7 @@ export const workTypeNamed = (name: string) => byName.get(name)!
 export const groupOf = (type: WorkType) => groupById.get(type.job_parent)!.job_name
 
 /** The other types of its group. */
-export const neighboursOf = (type: WorkType) =>
-  groupById.get(type.job_parent)!.children!.filter((other) => other !== type)
+export const neighboursOf = (type: WorkType) => groupById.get(type.job_parent)!.children!.filter((other) => other !== type)
 
 /** Where the app's picker shows a type; posts keep it. */
 export function placeInPicker({ job_parent, job_sort }: WorkType) {

@@ -34,7 +34,8 @@ handle(me.complete_activity, ({ query, member, db }) => {
 })
 
 handle(index.continuous_completion_7d, ({ member, db }) =>
-  rewardsOf(db, member).shared.length === 7 ? { id: 1 } : done(null, '还未连续完成七日任务'))
+  rewardsOf(db, member).shared.length === 7 ? { id: 1 } : done(null, '还未连续完成七日任务'),
+)
 
 handle(index.login_activity, () => '')
 
@@ -53,7 +54,14 @@ handle(index.draw_lottery, ({ query, member, db }) => {
   }
   const id = nextId(db.cashPrizes, 601)
   const amount = 866
-  db.cashPrizes.unshift({ id, member_id: member.member_id, amount, state: 'unclaimed', created_at: clockText(unixNow()), job_benefit: null })
+  db.cashPrizes.unshift({
+    id,
+    member_id: member.member_id,
+    amount,
+    state: 'unclaimed',
+    created_at: clockText(unixNow()),
+    job_benefit: null,
+  })
   return { type: 'money' as const, data: { create_id: id, amount } }
 })
 

@@ -25,7 +25,6 @@ function spendDays(db: Db, member: Member, benefit: number, types: Field, remark
   book(db, member, benefit, remark, count, 2)
 }
 
-handle(activity.set_precise, ({ query, member, db }) =>
-  spendDays(db, member, 9, query.member_resume_type_id_str, '精准推荐'))
+handle(activity.set_precise, ({ query, member, db }) => spendDays(db, member, 9, query.member_resume_type_id_str, '精准推荐'))
 
 handle(activity.set_hiring_type, ({ query, member, db }) => spendDays(db, member, 10, query.type_id, '急活优先通知'))

@@ -25,8 +25,21 @@ declare module '../core/db' {
 
 seed('settleInvitations', [])
 
-const areas = [[2, '山东省'], [3, '北京市'], [5, '江苏省'], [9, '河南省'], [12, '广东省']] as const
-const trades = [[101, '木工'], [102, '瓦工'], [103, '钢筋工'], [104, '电工'], [105, '油漆工'], [106, '架子工']] as const
+const areas = [
+  [2, '山东省'],
+  [3, '北京市'],
+  [5, '江苏省'],
+  [9, '河南省'],
+  [12, '广东省'],
+] as const
+const trades = [
+  [101, '木工'],
+  [102, '瓦工'],
+  [103, '钢筋工'],
+  [104, '电工'],
+  [105, '油漆工'],
+  [106, '架子工'],
+] as const
 
 seed('groupJoins', [], (db, random) => {
   for (const member of random.some(membersLike(db, 1), 12)) {
@@ -43,7 +56,10 @@ handle(me.activity_count, ({ member, db }) => {
 })
 
 handle(me.inviter_list, ({ member, db }) =>
-  Object.fromEntries([...friendsByDay(db, member).before].map(([ymd, friends]) => [ymd, friends.map((friend) => ({ ...shownTo(friend), ymd }))])))
+  Object.fromEntries(
+    [...friendsByDay(db, member).before].map(([ymd, friends]) => [ymd, friends.map((friend) => ({ ...shownTo(friend), ymd }))]),
+  ),
+)
 
 /** By what they have done since. */
 const active = (db: Db, friends: Member[]) => ({
@@ -54,7 +70,8 @@ const active = (db: Db, friends: Member[]) => ({
 handle(me.count_mall, ({ member, db }) => active(db, friendsByDay(db, member).today))
 
 handle(me.inviter_list_mall, ({ member, db }) =>
-  Object.fromEntries([...friendsByDay(db, member).before].map(([ymd, friends]) => [ymd, active(db, friends)])))
+  Object.fromEntries([...friendsByDay(db, member).before].map(([ymd, friends]) => [ymd, active(db, friends)])),
+)
 
 handle(me.get_rate_config, () => [
   { key: 'enterprise_reference', platform_jlr_rate: 10 },
@@ -85,7 +102,9 @@ handle(index.inviteList, ({ query, member, db }) => {
     .filter(({ partner_tel, sign_service_type }) => partner_tel === member.member_mobile && sign_service_type === storeKinds[kind])
     .sort((one, other) => other.applied - one.applied)
   const listed = (isSigned: boolean) =>
-    stores.filter(({ esign_ok_pdf_file }) => Boolean(esign_ok_pdf_file) === isSigned).map(({ title, tel_num, applied }) => ({ title, tel_num, add_time: clockText(applied) }))
+    stores
+      .filter(({ esign_ok_pdf_file }) => Boolean(esign_ok_pdf_file) === isSigned)
+      .map(({ title, tel_num, applied }) => ({ title, tel_num, add_time: clockText(applied) }))
   return { already: listed(true), not: listed(false) }
 })
 
@@ -99,15 +118,19 @@ handle(index.entry_intention_invite, ({ query, member, db }) => {
 
 handle(me.my_qrcode, ({ member }) => ({ img_url: `/images/code/${member.member_id}.svg` }))
 
-handle(index.getData, () => ({
-  city_order: areas.map(([id]) => id),
-  job_type_order: trades.map(([id]) => id),
-  list: trades.map(([type_id, job_name]) => ({
-    type_id,
-    job_name,
-    city: areas.map(([area_id, area_name]) => ({ area_id, area_name, type_id, img: `/images/code/${type_id}-${area_id}.svg` })),
-  })),
-}), { guest: true })
+handle(
+  index.getData,
+  () => ({
+    city_order: areas.map(([id]) => id),
+    job_type_order: trades.map(([id]) => id),
+    list: trades.map(([type_id, job_name]) => ({
+      type_id,
+      job_name,
+      city: areas.map(([area_id, area_name]) => ({ area_id, area_name, type_id, img: `/images/code/${type_id}-${area_id}.svg` })),
+    })),
+  }),
+  { guest: true },
+)
 
 handle(index.getRecord, ({ db }) => db.groupJoins, { guest: true })
 

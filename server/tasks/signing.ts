@@ -21,7 +21,12 @@ seed('signedDays', new Map())
 const today = () => dayNumber(unixNow())
 
 /** Everybody has come here for some days. */
-const daysOf = (db: Db, member: Member) => stateOf(db.signedDays, member, [5, 4, 3, 2, 1].map((ago) => today() - ago))
+const daysOf = (db: Db, member: Member) =>
+  stateOf(
+    db.signedDays,
+    member,
+    [5, 4, 3, 2, 1].map((ago) => today() - ago),
+  )
 
 /** Without a gap, until today or yesterday. */
 function streakOf(days: number[]) {
@@ -55,7 +60,7 @@ handle(me.signList, ({ member, db }) => {
     list: Array.from({ length: last }, (_, index) => ({
       day: index + 1,
       now: index + 1 === date,
-      is_sign: signed.includes(today() + index + 1 - date) ? 1 as const : 0 as const,
+      is_sign: signed.includes(today() + index + 1 - date) ? (1 as const) : (0 as const),
     })),
     startWeek,
     endWeek: (7 - ((startWeek + last) % 7)) % 7,

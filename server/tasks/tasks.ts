@@ -46,7 +46,8 @@ handle(me.inviter_list_new, ({ query, member, db }) =>
       const [id, activity_name, icon, type, is_new, reward] = offer
       const img = `/images/badge/${icon}.svg`
       return { id, activity_name, img, type, is_new, benefit: [reward], ...progressOf(rewardsOf(db, member), offer) }
-    }))
+    }),
+)
 
 /** A step of a task is done. */
 export function countTask(db: Db, member: Member, task: number) {

@@ -31,9 +31,11 @@ const paragraphs = [
 ]
 
 export function writeDocument({ title, about }: Document) {
-  const parts = sections.map((section, index) =>
-    `<h3>${index + 1}. ${section}</h3><p>本部分适用于${about}。${paragraphs[index % paragraphs.length]}</p>
-<p>${paragraphs[(index + 1) % paragraphs.length]}</p>`)
+  const parts = sections.map(
+    (section, index) =>
+      `<h3>${index + 1}. ${section}</h3><p>本部分适用于${about}。${paragraphs[index % paragraphs.length]}</p>
+<p>${paragraphs[(index + 1) % paragraphs.length]}</p>`,
+  )
   return `<h2 style="text-align: center">${title}</h2>${parts.join('')}`
 }
 

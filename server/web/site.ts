@@ -18,13 +18,18 @@ handle(common.site_name, () => ({ site_name: 'Velmora网' }), open)
 
 handle(common.site_ewm, () => ({ gzhewm: '/images/wechat/images/official-qr.png' }), open)
 
-handle(common.get_dict_by_key, ({ query, db }) => ({
-  config_value: {
-    job_msg_content: '您好，{area}的工地正在招{job_position_type}，待遇优厚，您最近有时间吗？',
-    create_group_member_id: String(memberByPart(db, 'employer').member_id),
-    job_daren: '1',
-  }[query.key] ?? '',
-}), open)
+handle(
+  common.get_dict_by_key,
+  ({ query, db }) => ({
+    config_value:
+      {
+        job_msg_content: '您好，{area}的工地正在招{job_position_type}，待遇优厚，您最近有时间吗？',
+        create_group_member_id: String(memberByPart(db, 'employer').member_id),
+        job_daren: '1',
+      }[query.key] ?? '',
+  }),
+  open,
+)
 
 handle(index.hotline, () => ({ hotline: '4000000000' }), open)
 

@@ -10,8 +10,16 @@ const none = () => {
 const done = { code: 200, message: '' }
 const sent = () => seen.requests.length
 
-const post = (fields = {}) => api.work.job_add.post({ type_id: '7', ...fields } as never).then(() => 'done', (failure: ApiFailure) => failure)
-const refund = (id = 1) => api.office.refund_price.post({ id } as never).then(() => 'done', (failure: ApiFailure) => failure)
+const post = (fields = {}) =>
+  api.work.job_add.post({ type_id: '7', ...fields } as never).then(
+    () => 'done',
+    (failure: ApiFailure) => failure,
+  )
+const refund = (id = 1) =>
+  api.office.refund_price.post({ id } as never).then(
+    () => 'done',
+    (failure: ApiFailure) => failure,
+  )
 
 test('whose answer got lost is led to where it shows, and sends it again without a question', async () => {
   answer('employer/create', none)

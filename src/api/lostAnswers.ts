@@ -145,7 +145,9 @@ export async function sendOrFind<Answer, Found>(send: () => Promise<Answer>, fin
     if (!isUnclear(error)) throw error
     const { told } = error
     const doubt = doubts.get(takeFailure(error))
-    const found = await Promise.resolve().then(find).catch((error) => void takeFailure(error))
+    const found = await Promise.resolve()
+      .then(find)
+      .catch((error) => void takeFailure(error))
     if (!found) {
       if (doubt) throw doubt.tellAnew()
       error.told = told

@@ -56,7 +56,10 @@ async function ask(path: string, fields: Fields, isQuiet = (_info: string) => fa
       data: { output: 'JSON', ...fields, extensions: 'all', key: config.MAP_KEY },
       timeout: LONGEST_MS,
     })
-    .then(({ data }) => data as MapAnswer, () => undefined)
+    .then(
+      ({ data }) => data as MapAnswer,
+      () => undefined,
+    )
   hideLoading()
   if (Number(answer?.infocode) === SUCCESS) return answer!
 

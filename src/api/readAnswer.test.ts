@@ -9,8 +9,9 @@ test('values become what the endpoint tables call them, however a server writes 
     data: [{ id: 7, is_see: 1, distance: 1.5, type_name: '木工', mobile: '13800000002', create_time: 1700000000 }],
     total: 12,
   })
-  expect(readAnswer([{ pid: '0', children: [{ id: '3', cate_name: 45 }] }], 'mall', 'goods', 'getProductCategory'))
-    .toEqual([{ pid: 0, children: [{ id: 3, cate_name: '45' }] }])
+  expect(readAnswer([{ pid: '0', children: [{ id: '3', cate_name: 45 }] }], 'mall', 'goods', 'getProductCategory')).toEqual([
+    { pid: 0, children: [{ id: 3, cate_name: '45' }] },
+  ])
   expect(readAnswer({ is_create: '0' }, 'platform', 'index', 'is_create_position')).toEqual({ is_create: false })
   expect(readAnswer('31', 'platform', 'work', 'job_add')).toBe(31)
 })
@@ -38,10 +39,13 @@ test.each([seconds, `${seconds}`, seconds * 1000, '2026-05-09 08:30:00'])('a tim
 })
 
 test('no date is none, and a year no time', () => {
-  expect(readAnswer({ data: [{ expire_time: '0000-00-00 00:00:00', create_time: '0' }] }, 'platform', 'work', 'jobList'))
-    .toEqual({ data: [{ create_time: 0 }] })
+  expect(readAnswer({ data: [{ expire_time: '0000-00-00 00:00:00', create_time: '0' }] }, 'platform', 'work', 'jobList')).toEqual({
+    data: [{ create_time: 0 }],
+  })
   expect(readAnswer({ bid_date: '0000-00-00' }, 'platform', 'company', 'getBriefInfo')).toEqual({ bid_date: '' })
-  expect(readAnswer({ fenzhi: [{ estiblishTime: 2009 }] }, 'platform', 'company', 'gs_list')).toEqual({ fenzhi: [{ estiblishTime: '2009' }] })
+  expect(readAnswer({ fenzhi: [{ estiblishTime: 2009 }] }, 'platform', 'company', 'gs_list')).toEqual({
+    fenzhi: [{ estiblishTime: '2009' }],
+  })
 })
 
 test('a type of two spellings keeps both', () => {

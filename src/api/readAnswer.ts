@@ -4,7 +4,14 @@ import { NO_DATE, timeOf } from '@/utils/time'
 type Scalar = number | string | boolean | null
 type Read = (value: Scalar) => Scalar | undefined
 
-const flags = new Map<Scalar, boolean>([[1, true], ['1', true], ['true', true], [0, false], ['0', false], ['false', false]])
+const flags = new Map<Scalar, boolean>([
+  [1, true],
+  ['1', true],
+  ['true', true],
+  [0, false],
+  ['0', false],
+  ['false', false],
+])
 const toFlag = (value: Scalar) => flags.get(value) ?? value
 
 /** An id with more digits than a number holds stays a text, as does what is no number. */
@@ -24,10 +31,17 @@ const toSeconds = (value: Scalar) => timeOf(toText(value) as string)?.unix() ?? 
 /** Numbers below are a year, or a date without its dashes. */
 const isStamp = (value: Scalar) => /^\d{9,}$/.test(String(value))
 const toWrittenTime = (value: Scalar) =>
-  isStamp(value) ? timeOf(value as string)!.format('YYYY-MM-DD HH:mm:ss').replace(' 00:00:00', '') : toText(value)
+  isStamp(value)
+    ? timeOf(value as string)!
+        .format('YYYY-MM-DD HH:mm:ss')
+        .replace(' 00:00:00', '')
+    : toText(value)
 
 /** Nothing, however it is written, is no number and no flag: least of all 0. */
-const unlessNothing = (read: Read): Read => (value) => (value === null || value === '' ? undefined : read(value))
+const unlessNothing =
+  (read: Read): Read =>
+  (value) =>
+    value === null || value === '' ? undefined : read(value)
 
 /** How a value is read, by the mark of its type. */
 const reads: Record<string, Read> = {

@@ -98,7 +98,10 @@ describe('outcomes', () => {
       uni.setStorageSync('token', now)
       return { code, message: '好' }
     })
-    const outcome = api.common.userInfo.post({ token: named }).then(() => undefined, (failure) => failure.code)
+    const outcome = api.common.userInfo.post({ token: named }).then(
+      () => undefined,
+      (failure) => failure.code,
+    )
     expect(await outcome).toBe(ends)
     await settled()
     expect(expired).not.toHaveBeenCalled()

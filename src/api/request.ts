@@ -18,11 +18,7 @@ const quietPaths = new Set([
 ])
 
 /** Callers of these end the loading overlay themselves, once they have an answer. */
-const keepLoadingPaths = new Set([
-  'payment/getBidPayState',
-  'Index/site_name',
-  'cooperate/get_order_pay_info',
-])
+const keepLoadingPaths = new Set(['payment/getBidPayState', 'Index/site_name', 'cooperate/get_order_pay_info'])
 
 type Fields = Record<string, unknown>
 type RequestError = { errMsg?: string; errno?: number; errCode?: number }
@@ -49,12 +45,7 @@ interface Options {
  * Resolves with code 200 alone; every other outcome rejects with an `ApiFailure`. So does an answer that comes
  * when its login is gone, unless the caller has named the token.
  */
-export async function request(
-  method: Method,
-  path: string,
-  data: object = {},
-  { background = false }: Options = {},
-): Promise<ApiResponse> {
+export async function request(method: Method, path: string, data: object = {}, { background = false }: Options = {}): Promise<ApiResponse> {
   const fields: Fields = { ...data }
   const isNamed = Boolean(fields.token)
   fields.token ||= readStored('token')

@@ -19,11 +19,14 @@ export const refreshAreas = once(async () => {
 
 /** Whether the described areas say what the server says now. */
 function isKnown(areas: AreaNode[] = [], stored: AreaEntry[] = []): boolean {
-  return areas.length === stored.length && areas.every(({ children, ...area }, index) => {
-    const known = stored[index]!
-    const keys = Object.keys(area) as (keyof typeof area)[]
-    return keys.every((key) => area[key] === known[key]) && isKnown(children, known.children)
-  })
+  return (
+    areas.length === stored.length &&
+    areas.every(({ children, ...area }, index) => {
+      const known = stored[index]!
+      const keys = Object.keys(area) as (keyof typeof area)[]
+      return keys.every((key) => area[key] === known[key]) && isKnown(children, known.children)
+    })
+  )
 }
 
 /** The stored area tree; a fresh one while there is none. */

@@ -131,9 +131,7 @@ async function leave(kind: string) {
   replaced = loginNow()
 
   const elsewhere = kind === TYPES.KICKED_OUT_MULT_ACCOUNT || kind === TYPES.KICKED_OUT_MULT_DEVICE
-  const content = elsewhere
-    ? '当前账号在其他设备登录，如果不是本人操作，请及时修改密码'
-    : '当前身份已过期，请重新登录'
+  const content = elsewhere ? '当前账号在其他设备登录，如果不是本人操作，请及时修改密码' : '当前身份已过期，请重新登录'
   const until = new Promise<void>((resolve) => watch(logins, () => resolve(), { once: true }))
   const isRead = await confirm({ title: '', content, notice: true, confirmText: '我知道了', until })
   if (isRead && (readStored('token') ?? token) === token) logout()

@@ -1,8 +1,7 @@
 import type { LoginDevice } from '@/api/types/members'
 import { readStored } from '@/utils/storage'
 
-export const loginDevice = (): 'ios' | 'android' =>
-  uni.getDeviceInfo().platform === 'ios' ? 'ios' : 'android'
+export const loginDevice = (): 'ios' | 'android' => (uni.getDeviceInfo().platform === 'ios' ? 'ios' : 'android')
 
 /** From where and on what somebody logs in. */
 export function deviceFields(): LoginDevice {

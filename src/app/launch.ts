@@ -39,7 +39,10 @@ async function connect(spid?: string) {
   const index = useIndexStore()
   index.setImMesNum()
   // Without a network nothing could be counted.
-  watch(() => index.isNet, (isNet) => isNet && index.setImMesNum())
+  watch(
+    () => index.isNet,
+    (isNet) => isNet && index.setImMesNum(),
+  )
   loadSite()
   if (spid) bindSpread(spid)
   // The tree is large. Who needs it sooner loads it.

@@ -2,15 +2,23 @@ import { keepTyped, presentUser } from '@/utils/user'
 
 /** Of an ID card and a bank card, in whatever form they stand. */
 const cardSecrets = [
-  'personal_id', 'personal_id_face', 'personal_id_back', 'validPeriod', 'issueAuthority', 'birthDate', 'bank_card_number',
+  'personal_id',
+  'personal_id_face',
+  'personal_id_back',
+  'validPeriod',
+  'issueAuthority',
+  'birthDate',
+  'bank_card_number',
 ]
 
 /** As the phone may keep it: secret texts are empty, however deep they lie. */
 const withoutSecrets = (input: object, secrets: string[]): object =>
-  JSON.parse(JSON.stringify(input, (field, value) => {
-    if (!secrets.includes(field)) return value
-    return typeof value === 'string' ? '' : undefined
-  }))
+  JSON.parse(
+    JSON.stringify(input, (field, value) => {
+      if (!secrets.includes(field)) return value
+      return typeof value === 'string' ? '' : undefined
+    }),
+  )
 
 /** What a page leaves behind for its member; texts of `secrets` only while the app runs. */
 export function leftBehind<Input extends object>(page: () => string, secrets: string[]) {

@@ -9,7 +9,8 @@ import type { Payable, PayingPlace } from './payables'
 /** The way to pay that takes the money at once. */
 export const BALANCE = 'yue'
 
-const text = (value: string) => value.replace(/&(amp|quot|lt|gt|#39);/g, (_, name) => ({ amp: '&', quot: '"', lt: '<', gt: '>', '#39': "'" })[name as 'amp']!)
+const text = (value: string) =>
+  value.replace(/&(amp|quot|lt|gt|#39);/g, (_, name) => ({ amp: '&', quot: '"', lt: '<', gt: '>', '#39': "'" })[name as 'amp']!)
 const attribute = (tag: string, name: string) => text(new RegExp(`\\b${name}=(["'])(.*?)\\1`, 'is').exec(tag)?.[2] ?? '')
 
 /** The address that a payment's form leads to, with its fields; nothing for a form that is none, or leads elsewhere than to https. */

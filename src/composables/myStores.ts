@@ -20,7 +20,12 @@ export interface MyStore {
 /** Each store once: who has several roles there has the first of these. */
 function storesIn(found: MyStores | undefined): MyStore[] {
   const worked = (rows: MyStores['sign_service_staff'] | undefined, role: StoreRole) =>
-    (rows ?? []).map(({ sign_service_id, title, sign_service_type }) => ({ id: sign_service_id, name: title, role, kind: sign_service_type }))
+    (rows ?? []).map(({ sign_service_id, title, sign_service_type }) => ({
+      id: sign_service_id,
+      name: title,
+      role,
+      kind: sign_service_type,
+    }))
   const all: MyStore[] = [
     ...(found?.sign_service ?? []).map(({ id, title, sign_service_type }) => ({
       id,

@@ -17,7 +17,10 @@ async function keptCopy(url: string) {
   const kept = keptFiles().find(({ fileId }) => fileId === url)
   if (!kept) return
   if (await fileExists(kept.filePath)) return kept.filePath
-  writeStored(KEY, keptFiles().filter(({ filePath }) => filePath !== kept.filePath))
+  writeStored(
+    KEY,
+    keptFiles().filter(({ filePath }) => filePath !== kept.filePath),
+  )
 }
 
 /** Opens a remote file, or saves a remote picture to the album; each file is downloaded once. */

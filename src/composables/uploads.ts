@@ -25,7 +25,10 @@ export type FileSource = keyof typeof sources
 
 /** Asks where the files are; nothing when the user closes the sheet. */
 export async function chooseSource(offered: FileSource[] = ['camera', 'album']) {
-  const chosen = await choose(offered.map((source) => sources[source].label), '文件上传')
+  const chosen = await choose(
+    offered.map((source) => sources[source].label),
+    '文件上传',
+  )
   return chosen === undefined ? undefined : offered[chosen]
 }
 
@@ -33,17 +36,11 @@ export async function chooseSource(offered: FileSource[] = ['camera', 'album']) 
  * Lets the user pick up to `count` files; none when they don't, or when the app may not or can't, which they are
  * told. Not every chooser knows the limit: `storeFiles` holds to it.
  */
-export async function pickFiles(
-  source: FileSource,
-  count: number,
-  { compressed = false } = {},
-): Promise<PickedFile[]> {
+export async function pickFiles(source: FileSource, count: number, { compressed = false } = {}): Promise<PickedFile[]> {
   const { page, mark, permission } = sources[source]
   if (permission && (await requestAppPermission({ permissionID: permission })) !== 1) return []
   trackOutward(page, mark)
-  const picked = await (source === 'file'
-    ? pickDocuments(count)
-    : pickPictures(source, count, compressed ? ['compressed'] : undefined))
+  const picked = await (source === 'file' ? pickDocuments(count) : pickPictures(source, count, compressed ? ['compressed'] : undefined))
   if (picked.state === 'done') return picked.value
   if (picked.state === 'refused') await offerSettings()
   else if (picked.state !== 'cancelled') toast(`${page}失败，请重试`)
@@ -102,8 +99,7 @@ async function send(filePath: string, endpoint: UploadEndpoint): Promise<StoredF
 export const storeFile = (filePath: string, endpoint: UploadEndpoint = isOfMall(currentRoute()) ? 'mall' : 'member') =>
   noteUpload(send(filePath, endpoint))
 
-export const uploadFile = async (filePath: string, endpoint?: UploadEndpoint) =>
-  (await storeFile(filePath, endpoint)).img_url
+export const uploadFile = async (filePath: string, endpoint?: UploadEndpoint) => (await storeFile(filePath, endpoint)).img_url
 
 interface Limits {
   /** How many files are taken. */
@@ -144,7 +140,8 @@ export async function storeFiles(files: PickedFile[], { room, fileType = [], uni
     if (reason) missing.set(reason, [...(missing.get(reason) ?? []), index + 1])
   }
   const notices = [...missing].map(([reason, numbers]) =>
-    numbers.length === files.length ? reason : `第${numbers.join('、')}${unit}：${reason}`)
+    numbers.length === files.length ? reason : `第${numbers.join('、')}${unit}：${reason}`,
+  )
   if (isOnTop()) toast(notices.join('；'), 3000)
   return !missing.size
 }

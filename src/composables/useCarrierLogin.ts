@@ -3,13 +3,7 @@ import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import type { LoginResult } from '@/api/types/members'
 import { deviceFields } from '@/app/device'
-import {
-  carrierNumber,
-  checkCarrierLogin,
-  closeCarrierSheet,
-  openCarrierSheet,
-  type CarrierSheet,
-} from '@/platform/carrierLogin'
+import { carrierNumber, checkCarrierLogin, closeCarrierSheet, openCarrierSheet, type CarrierSheet } from '@/platform/carrierLogin'
 import { toast } from '@/utils/feedback'
 
 /** Logs in with the number that the phone's carrier vouches for. */

@@ -76,10 +76,12 @@ export function afterLogin(reload: () => void, { here = false } = {}) {
 export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
   const isInSight = followSight()
   const loadLater = inSight(load, { here: false })
-  onScopeDispose(onLostAnswer(load, () => {
-    if (isKnown()) loadLater()
-    return isInSight.value && isKnown()
-  }))
+  onScopeDispose(
+    onLostAnswer(load, () => {
+      if (isKnown()) loadLater()
+      return isInSight.value && isKnown()
+    }),
+  )
 }
 
 /**

@@ -13,8 +13,16 @@ export type IdCardSide = 'front' | 'back'
 /** An ID card as forms send it. */
 export type IdCardRecord = Pick<
   IdentityForm,
-  | 'name' | 'personal_id' | 'personal_id_face' | 'personal_id_back' | 'validPeriod' | 'issueAuthority'
-  | 'sex' | 'ethnicity' | 'birthDate' | 'address'
+  | 'name'
+  | 'personal_id'
+  | 'personal_id_face'
+  | 'personal_id_back'
+  | 'validPeriod'
+  | 'issueAuthority'
+  | 'sex'
+  | 'ethnicity'
+  | 'birthDate'
+  | 'address'
 >
 
 const empty = (): IdCardRecord => ({

@@ -4,11 +4,13 @@ import { useLocStore } from '@/store/loc'
 import { answer, seen, settled } from '@/testing/uni'
 import { useLocation } from './useLocation'
 
-const beijing = [{ area_id: 1, area_name: '北京市', children: [
-  { area_id: 2, area_name: '北京市', area_parent_id: 1, children: [
-    { area_id: 5, area_name: '朝阳区', area_parent_id: 2 },
-  ] },
-] }]
+const beijing = [
+  {
+    area_id: 1,
+    area_name: '北京市',
+    children: [{ area_id: 2, area_name: '北京市', area_parent_id: 1, children: [{ area_id: 5, area_name: '朝阳区', area_parent_id: 2 }] }],
+  },
+]
 
 beforeEach(() => {
   setActivePinia(createPinia())

@@ -17,5 +17,4 @@ interface Options<Row> {
 export const useMallList = <Row extends object>(
   load: (paging: { page: number; limit: number }) => Promise<ApiResponse<MallPage<Row>>>,
   { limit = 20, ...options }: Options<Row> = {},
-) =>
-  usePagedList(async (page, size) => readMallPage(await load({ page, limit: size }), size), { pageSize: limit, ...options })
+) => usePagedList(async (page, size) => readMallPage(await load({ page, limit: size }), size), { pageSize: limit, ...options })

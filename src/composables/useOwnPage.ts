@@ -7,6 +7,9 @@ import { noteOwner } from '@/utils/user'
 export function useOwnPage(isInSight: Ref<boolean>) {
   const isForeign = computed(noteOwner())
   const page = ownPage()
-  watch(() => isForeign.value && isInSight.value, (isWrong) => isWrong && reopenPage(page))
+  watch(
+    () => isForeign.value && isInSight.value,
+    (isWrong) => isWrong && reopenPage(page),
+  )
   return computed(() => !isForeign.value)
 }

@@ -54,10 +54,7 @@ export function handFarBack<Name extends keyof PageOperations>(name: Name, ...ar
 }
 
 /** Does so when this page goes, be it by its arrow, the back key or a gesture; `args` may give nothing to tell. */
-export function handBackOnLeave<Name extends keyof PageOperations>(
-  name: Name,
-  args: () => Parameters<PageOperations[Name]> | undefined,
-) {
+export function handBackOnLeave<Name extends keyof PageOperations>(name: Name, args: () => Parameters<PageOperations[Name]> | undefined) {
   let below: unknown
   onLoad(() => (below = pageBelow(1)))
   onUnload(() => {

@@ -30,7 +30,10 @@ export function openPageView(name: string, id: string) {
 }
 
 /** The page's two "page_view" events: how long it took to load, and how long the user stayed. */
-export function usePageView(name: string | (() => string), { id, everyShow = false, lasting = false, late = false, details: own }: Options = {}) {
+export function usePageView(
+  name: string | (() => string),
+  { id, everyShow = false, lasting = false, late = false, details: own }: Options = {},
+) {
   let start = Date.now()
   let route = ''
   let ready = false

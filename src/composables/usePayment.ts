@@ -57,8 +57,7 @@ type Stage =
 const CHOOSING: Stage = { at: 'choosing' }
 
 const UNPAID = '支付未完成'
-const tellUnclear = () =>
-  void confirm({ content: '暂时查不到支付结果。如已付款，请勿重复支付，稍后回到本页会再次查询。', notice: true })
+const tellUnclear = () => void confirm({ content: '暂时查不到支付结果。如已付款，请勿重复支付，稍后回到本页会再次查询。', notice: true })
 
 const inYuan = (sum: number | string | undefined) => `¥${knownAmount(sum)}`
 

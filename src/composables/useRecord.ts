@@ -64,7 +64,10 @@ export function useRecord<Data, Key = void>(
   }
 
   const renew = (key = wanted) => (JSON.stringify(key) === JSON.stringify(wanted) ? request(key) : load(key))
-  useRecovery(() => failure.value, () => renew())
+  useRecovery(
+    () => failure.value,
+    () => renew(),
+  )
 
   return reactive({ data, failure, loading, missing, load, renew })
 }
@@ -74,7 +77,9 @@ export const useSideRecord = <Data, Key = void>(fetch: (key: Key) => Promise<Dat
   useRecord(fetch, shown, () => {})
 
 /** As the components that draw it need it. */
-export interface RecordOf<Data extends object>
-  extends Pick<ReturnType<typeof useRecord<Data>>, 'data' | 'failure' | 'loading' | 'missing'> {
+export interface RecordOf<Data extends object> extends Pick<
+  ReturnType<typeof useRecord<Data>>,
+  'data' | 'failure' | 'loading' | 'missing'
+> {
   renew: () => unknown
 }

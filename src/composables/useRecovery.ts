@@ -11,7 +11,10 @@ export function useRecovery(failure: () => ApiFailure | undefined, retry: () => 
   const index = useIndexStore()
   const isForeign = noteOwner()
   const retryIf = (isOver: (code?: number) => boolean) => isOver(failure()?.code) && !isForeign() && retry()
-  watch(() => index.isNet, (isNet) => isNet && retryIf((code) => code === NO_ANSWER))
+  watch(
+    () => index.isNet,
+    (isNet) => isNet && retryIf((code) => code === NO_ANSWER),
+  )
   watch(logins, () => retryIf(isLoginMissing))
   watch(failure, () => retryIf((code) => code === LOGIN_CHANGED))
 }

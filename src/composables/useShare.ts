@@ -37,8 +37,7 @@ export function useShare(options: Options) {
   const { name, about, card, friendCard, picture = async () => '', onShare, onMoments } = options
   const choosing = ref(false)
   const poster = ref(false)
-  const triggered = (sharing_type: Reach) =>
-    track({ event_name: 'trigger_sharing', page_name: name, sharing_type, ...about?.() })
+  const triggered = (sharing_type: Reach) => track({ event_name: 'trigger_sharing', page_name: name, sharing_type, ...about?.() })
 
   onShareAppMessage(async () => {
     trackOutward('分享微信好友', 'share=2')

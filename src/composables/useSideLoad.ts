@@ -21,6 +21,9 @@ export function useSideLoad<Args extends unknown[]>(load: (...args: Args) => Pro
     }
   }
 
-  useRecovery(() => failure.value, () => run(...latest))
+  useRecovery(
+    () => failure.value,
+    () => run(...latest),
+  )
   return run
 }

@@ -4,7 +4,11 @@ import { useUnsavedForm } from './useUnsaved'
 /** A text with pictures that is being written, and the ways out of its page. */
 export function useTextDraft(page: () => string) {
   const draft = ref({ text: '', pictures: [] as string[] })
-  const unsaved = useUnsavedForm(page, { get data() { return draft.value } })
+  const unsaved = useUnsavedForm(page, {
+    get data() {
+      return draft.value
+    },
+  })
 
   return {
     draft,

@@ -30,10 +30,12 @@ export function useUploadList(files: Ref<string[]>, rules: () => UploadRules) {
     const added: string[] = []
     busy.value = true
     const limits = source === 'file' ? { room, fileType, unit: '个文件' } : { room, unit: '张图' }
-    await noteUpload(storeFiles(picked, limits, (file) => {
-      added.push(file)
-      files.value = [...new Set([...files.value, file])]
-    }))
+    await noteUpload(
+      storeFiles(picked, limits, (file) => {
+        added.push(file)
+        files.value = [...new Set([...files.value, file])]
+      }),
+    )
     busy.value = false
     return added
   }

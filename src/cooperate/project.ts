@@ -88,8 +88,23 @@ const digits = (value: unknown) => amountIn(text(value), 0)
 /** A project as it was stored or sent; what is missing is as in a new one. */
 export function readProject(given: Spelled): Project {
   const blank = newProject()
-  const texts = ['pro_unit', 'pro_name', 'pro_num', 'company_address', 'pro_province_id', 'pro_city_id', 'pro_area_id',
-    'pro_longitude', 'pro_latitude', 'bid_date', 'jlr_phone', 'sign_service_id', 'pro_type', 'bid_begin_time', 'bid_end_time'] as const
+  const texts = [
+    'pro_unit',
+    'pro_name',
+    'pro_num',
+    'company_address',
+    'pro_province_id',
+    'pro_city_id',
+    'pro_area_id',
+    'pro_longitude',
+    'pro_latitude',
+    'bid_date',
+    'jlr_phone',
+    'sign_service_id',
+    'pro_type',
+    'bid_begin_time',
+    'bid_end_time',
+  ] as const
   return {
     ...blank,
     ...Object.fromEntries(texts.map((key) => [key, text(given[key])])),

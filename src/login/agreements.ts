@@ -6,11 +6,7 @@ const document = (title: string, type: number): Agreement => ({
   query: { type },
 })
 
-export const loginAgreements = [
-  document('《用户协议》', 1),
-  document('《隐私政策》', 2),
-  document('《一键登录协议》', 7),
-]
+export const loginAgreements = [document('《用户协议》', 1), document('《隐私政策》', 2), document('《一键登录协议》', 7)]
 
 export const registerAgreements: Agreement[] = [
   document('《Velmora网用户服务条款》、', 1),

@@ -1,8 +1,7 @@
 import type { Endpoint, Loose, Method } from '@/api/endpoint'
 
 /** One line of the mall's endpoint tables. Some answer visitors without a mall login, too. */
-export interface MallEndpoint<Query = Loose, Result = Loose, Guest extends boolean = boolean>
-  extends Endpoint<'call', Query, Result> {
+export interface MallEndpoint<Query = Loose, Result = Loose, Guest extends boolean = boolean> extends Endpoint<'call', Query, Result> {
   readonly guest: Guest
 }
 

@@ -39,8 +39,7 @@ const moved: Record<string, Answer> = {
 const SIGN_IN = 'pages_d/users/user_sgin/index'
 
 /** Signs the buyer in for today; the mall says what it brought. */
-export const signIn = async () =>
-  toast((await withLoading('签到中', () => mall.activities.postSignIn())).message || '签到成功')
+export const signIn = async () => toast((await withLoading('签到中', () => mall.activities.postSignIn())).message || '签到成功')
 
 /** Opens what a menu, a picture or a code of the mall leads to: a page of the app, or a secure page of the web. */
 export function openMallLink(address: string | undefined | null) {

@@ -14,7 +14,11 @@ beforeEach(() => {
   useAppStore().login({ token: 'mine', time: 60 })
 })
 
-const outcome = (call: Promise<unknown>) => call.then(() => 'done', (error: ApiFailure) => [error.code, error.message])
+const outcome = (call: Promise<unknown>) =>
+  call.then(
+    () => 'done',
+    (error: ApiFailure) => [error.code, error.message],
+  )
 
 test.each([
   { name: 'success', body: { status: 200, msg: 'ok', data: 1 }, ends: 'done' },
@@ -40,7 +44,10 @@ test('the token travels in the header alone', async () => {
 test('asks for a login once for each page, and never from outside of the mall', async () => {
   answer(CART, { status: 410000 })
   const both = await Promise.all([outcome(mall.cart.getCartCounts()), outcome(mall.cart.getCartCounts())])
-  expect(both).toEqual([[410000, '未登录'], [410000, '未登录']])
+  expect(both).toEqual([
+    [410000, '未登录'],
+    [410000, '未登录'],
+  ])
   expect(useAppStore().isLogin).toBe(false)
   expect(seen.moves).toHaveLength(1)
 
@@ -51,7 +58,8 @@ test('asks for a login once for each page, and never from outside of the mall', 
 
 test('visitors look around, also with a login that has ended', async () => {
   answer(GOODS, ({ header }: { header: Record<string, string> }) =>
-    header['Authori-zation'] ? { status: 410000 } : { status: 200, data: [{ val: '安全帽' }] })
+    header['Authori-zation'] ? { status: 410000 } : { status: 200, data: [{ val: '安全帽' }] },
+  )
   expect((await mall.goods.getHotWords()).result).toEqual([{ val: '安全帽' }])
   expect(seen.moves).toEqual([])
 })

@@ -14,7 +14,11 @@ export function pickOnAndroid(count: number): Promise<PickedFile[]> {
       activity.onActivityResult = undefined
       if (!data) return reject(new Error('cancel'))
       try {
-        resolve(pickedAddresses(data).slice(0, count).map((uri) => copy(activity, uri)))
+        resolve(
+          pickedAddresses(data)
+            .slice(0, count)
+            .map((uri) => copy(activity, uri)),
+        )
       } catch (error) {
         reject(error)
       }
@@ -30,8 +34,7 @@ export function pickOnAndroid(count: number): Promise<PickedFile[]> {
 function pickedAddresses(data: unknown): unknown[] {
   const several = java(data, 'getClipData')
   if (!several) return [java(data, 'getData')]
-  return Array.from({ length: java(several, 'getItemCount') }, (_, index) =>
-    java(java(several, 'getItemAt', index), 'getUri'))
+  return Array.from({ length: java(several, 'getItemCount') }, (_, index) => java(java(several, 'getItemAt', index), 'getUri'))
 }
 
 /** Other apps lend their files for a moment only, so each is copied into this app's own storage. */

@@ -20,9 +20,12 @@ export async function startAttribution(): Promise<Outcome<boolean>> {
   if (!plugin) return unavailable
   return attempt(async () => {
     plugin.init(config.ATTRIBUTION_ID, '1')
-    const { code } = await within(ANSWER_MS, new Promise<{ code: string }>((resolve) => {
-      plugin.checkPermission(resolve)
-    }))
+    const { code } = await within(
+      ANSWER_MS,
+      new Promise<{ code: string }>((resolve) => {
+        plugin.checkPermission(resolve)
+      }),
+    )
     if (code === '1') plugin.startEventLog()
     return code === '1'
   })
@@ -34,10 +37,14 @@ export const askAttributionPermission = () => nativePlugin<AttributionPlugin>('a
 export async function installChannel(): Promise<Outcome<string>> {
   const plugin = nativePlugin<AttributionPlugin>('attribution')
   if (!plugin) return unavailable
-  return attempt(() => within(ANSWER_MS, new Promise<string>((resolve) => {
-    plugin.getInstallChannel(({ dyChannel }) => resolve(dyChannel ?? ''))
-  })))
+  return attempt(() =>
+    within(
+      ANSWER_MS,
+      new Promise<string>((resolve) => {
+        plugin.getInstallChannel(({ dyChannel }) => resolve(dyChannel ?? ''))
+      }),
+    ),
+  )
 }
 
-export const reportRegistration = () =>
-  nativePlugin<AttributionPlugin>('attribution')?.onRegister('douyin', true)
+export const reportRegistration = () => nativePlugin<AttributionPlugin>('attribution')?.onRegister('douyin', true)

@@ -16,9 +16,7 @@ export interface ChatClient {
   ): Answer<{ conversation: Pick<Conversation, 'conversationID' | 'userProfile' | 'groupProfile'> }>
   pinConversation(options: { conversationID: string; isPinned: boolean }): Answer
   deleteConversation(options: string | { conversationIDList: string[]; clearHistoryMessage?: boolean }): Answer
-  setMessageRemindType(
-    options: { messageRemindType: RemindType } & ({ userIDList: string[] } | { groupID: string }),
-  ): Answer
+  setMessageRemindType(options: { messageRemindType: RemindType } & ({ userIDList: string[] } | { groupID: string })): Answer
 
   getMessageList(options: { conversationID: string; count?: number; nextReqMessageID?: string }): Answer<{
     /** Oldest first. */
@@ -36,15 +34,8 @@ export interface ChatClient {
 
   getGroupList(): Answer<{ groupList: ChatGroup[] }>
   getGroupProfile(options: { groupID: string }): Answer<{ group: ChatGroup }>
-  getGroupMemberList(options: {
-    groupID: string
-    offset?: number
-    count?: number
-  }): Answer<{ memberList: GroupMember[] }>
-  getGroupMemberProfile(options: {
-    groupID: string
-    userIDList: string[]
-  }): Answer<{ memberList: GroupMember[] }>
+  getGroupMemberList(options: { groupID: string; offset?: number; count?: number }): Answer<{ memberList: GroupMember[] }>
+  getGroupMemberProfile(options: { groupID: string; userIDList: string[] }): Answer<{ memberList: GroupMember[] }>
   setGroupMemberNameCard(options: { groupID: string; nameCard: string }): Answer
   joinGroup(options: { groupID: string; type?: string }): Answer<{ status: JoinStatus }>
   quitGroup(groupID: string): Answer

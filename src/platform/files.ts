@@ -6,23 +6,29 @@ import { offerSettings } from './permission'
 export const keepFile = (path: string): Promise<Outcome<string>> =>
   attempt(async () => (await uni.saveFile({ tempFilePath: path })).savedFilePath)
 
-export const fileExists = async (path: string) =>
-  (await attempt(() => uni.getSavedFileInfo({ filePath: path }))).state === 'done'
+export const fileExists = async (path: string) => (await attempt(() => uni.getSavedFileInfo({ filePath: path }))).state === 'done'
 
 /** Where the framework and the file chooser put what is downloaded, photographed and picked. */
 const ownFolders = /^(uniapp_save|uniapp_temp|picked)/
 
 /** Removes all files that the app has fetched, or been given, from the phone. */
 export const forgetFiles = (): Promise<Outcome> =>
-  attempt(() => new Promise<void>((resolve, reject) => {
-    plus.io.resolveLocalFileSystemURL('_doc/', (folder) => {
-      folder.createReader!().readEntries((found) => {
-        const entries = found as unknown as PlusIoDirectoryEntry[]
-        entries.filter(({ name }) => ownFolders.test(name!)).forEach((entry) => entry.removeRecursively())
-        resolve()
-      }, reject)
-    }, reject)
-  }))
+  attempt(
+    () =>
+      new Promise<void>((resolve, reject) => {
+        plus.io.resolveLocalFileSystemURL(
+          '_doc/',
+          (folder) => {
+            folder.createReader!().readEntries((found) => {
+              const entries = found as unknown as PlusIoDirectoryEntry[]
+              entries.filter(({ name }) => ownFolders.test(name!)).forEach((entry) => entry.removeRecursively())
+              resolve()
+            }, reject)
+          },
+          reject,
+        )
+      }),
+  )
 
 const NO_READER = 1300301
 

@@ -15,7 +15,10 @@ export function onNewIntent(listener: () => void) {
 
 /** The app's page in the App Store. */
 export const openStorePage = (): Promise<Outcome> =>
-  attempt(() => new Promise<void>((resolve, reject) => {
-    plus.runtime.openURL(`itms-apps://itunes.apple.com/cn/app/id${config.APP_STORE_ID}`, reject)
-    resolve()
-  }))
+  attempt(
+    () =>
+      new Promise<void>((resolve, reject) => {
+        plus.runtime.openURL(`itms-apps://itunes.apple.com/cn/app/id${config.APP_STORE_ID}`, reject)
+        resolve()
+      }),
+  )

@@ -32,7 +32,8 @@ beforeEach(() => {
   vi.stubGlobal('EventSource', EventStream)
   vi.stubGlobal('createImageBitmap', async () => ({ width: 40, height: 30 }))
   vi.stubGlobal('fetch', (address: string, options?: RequestInit) =>
-    address.startsWith('data:') ? new Response(new Blob(['picture'], { type: 'image/png' })) : app.request(address, options))
+    address.startsWith('data:') ? new Response(new Blob(['picture'], { type: 'image/png' })) : app.request(address, options),
+  )
 })
 
 async function signIn(userID: string) {
@@ -56,7 +57,9 @@ test('what one member writes reaches the other, counts as unread and can be read
   await other.setAllMessageRead()
   const received = nextMessage(other)
   const draft = { to: 'im_1002', conversationType: 'C2C', payload: { text: '还招人吗？' } } as const
-  const { data: { message } } = await one.sendMessage(one.createTextMessage(draft))
+  const {
+    data: { message },
+  } = await one.sendMessage(one.createTextMessage(draft))
 
   expect(message).toMatchObject({ flow: 'out', conversationID: 'C2Cim_1002' })
   expect(await received).toMatchObject({ flow: 'in', conversationID: 'C2Cim_1001', payload: { text: '还招人吗？' } })
@@ -64,16 +67,29 @@ test('what one member writes reaches the other, counts as unread and can be read
 
   await other.setMessageRead({ conversationID: 'C2Cim_1001' })
   await vi.waitFor(() => expect(other.getTotalUnreadMessageCount()).toBe(0))
-  const { data: { messageList } } = await other.getMessageList({ conversationID: 'C2Cim_1001' })
+  const {
+    data: { messageList },
+  } = await other.getMessageList({ conversationID: 'C2Cim_1001' })
   expect(messageList.at(-1)?.ID).toBe(message.ID)
 })
 
 test('what is unread in a deleted conversation or a dissolved group counts no more', async () => {
   const [owner, member] = [await signIn('im_1001'), await signIn('im_1002')]
-  const group = { ...db.groups[0]!, groupID: 'dissolved', ownerID: 'im_1001', members: new Map([['im_1001', ''], ['im_1002', '']]) }
+  const group = {
+    ...db.groups[0]!,
+    groupID: 'dissolved',
+    ownerID: 'im_1001',
+    members: new Map([
+      ['im_1001', ''],
+      ['im_1002', ''],
+    ]),
+  }
   db.groups.push(group)
   await member.setAllMessageRead()
-  for (const [to, conversationType] of [['im_1002', 'C2C'], ['dissolved', 'GROUP']] as const) {
+  for (const [to, conversationType] of [
+    ['im_1002', 'C2C'],
+    ['dissolved', 'GROUP'],
+  ] as const) {
     await owner.sendMessage(owner.createTextMessage({ to, conversationType, payload: { text: '开工了' } }))
   }
   await vi.waitFor(() => expect(member.getTotalUnreadMessageCount()).toBe(2))
@@ -87,9 +103,13 @@ test('what is unread in a deleted conversation or a dissolved group counts no mo
 test('a message sent again for want of an answer arrives once', async () => {
   const client = await signIn('im_1001')
   const draft = client.createTextMessage({ to: 'im_1002', conversationType: 'C2C', payload: { text: '到了' } })
-  const { data: { message } } = await client.sendMessage(draft)
+  const {
+    data: { message },
+  } = await client.sendMessage(draft)
   await client.resendMessage(draft)
-  const { data: { messageList } } = await client.getMessageList({ conversationID: 'C2Cim_1002' })
+  const {
+    data: { messageList },
+  } = await client.getMessageList({ conversationID: 'C2Cim_1002' })
   expect(messageList.map(({ ID }) => ID)).toEqual([draft.ID])
   expect(message.ID).toBe(draft.ID)
 })
@@ -104,7 +124,9 @@ test('a picture is stored before its message leaves', async () => {
   const client = await signIn('im_1001')
   const file = { tempFilePaths: ['data:picture'], tempFiles: [{}] }
   const draft = client.createImageMessage({ to: 'im_1002', conversationType: 'C2C', payload: { file } })
-  const { data: { message } } = await client.sendMessage(draft)
+  const {
+    data: { message },
+  } = await client.sendMessage(draft)
   const [picture] = message.payload.imageInfoArray!
   expect(picture).toMatchObject({ imageUrl: expect.stringMatching(/\/uploads\/.+\.png$/), width: 40, height: 30 })
 })

@@ -1,11 +1,4 @@
-import type {
-  ChatClient,
-  ChatGroup,
-  ChatMessage,
-  Conversation,
-  Draft,
-  GroupMember,
-} from './chatClient'
+import type { ChatClient, ChatGroup, ChatMessage, Conversation, Draft, GroupMember } from './chatClient'
 import { LocalChatSession } from './localChatSession'
 
 interface User {
@@ -65,17 +58,19 @@ export function createLocalChat(url: string): ChatClient {
     setMessageRead: ({ conversationID }) => act('read', { conversationID }),
     setAllMessageRead: () => act('read'),
 
-    getConversationList: async (ids = []) =>
-      answer({ conversationList: await read<Conversation[]>(`conversations?ids=${list(ids)}`) }),
+    getConversationList: async (ids = []) => answer({ conversationList: await read<Conversation[]>(`conversations?ids=${list(ids)}`) }),
     async getConversationProfile(conversationID) {
       const [userProfile] = await read<User[]>(`users?ids=${list([conversationID.replace(/^C2C/, '')])}`)
       return answer({ conversation: { conversationID, userProfile } })
     },
     pinConversation: (options) => act('pin', options),
     deleteConversation: (options) =>
-      act('delete', typeof options === 'string'
-        ? { conversationIDs: [options], clearHistory: true }
-        : { conversationIDs: options.conversationIDList, clearHistory: options.clearHistoryMessage ?? true }),
+      act(
+        'delete',
+        typeof options === 'string'
+          ? { conversationIDs: [options], clearHistory: true }
+          : { conversationIDs: options.conversationIDList, clearHistory: options.clearHistoryMessage ?? true },
+      ),
     async setMessageRemindType({ messageRemindType, ...whom }) {
       const rooms = 'groupID' in whom ? [`GROUP${whom.groupID}`] : whom.userIDList.map((id) => `C2C${id}`)
       const isMuted = messageRemindType === 'AcceptNotNotify'
@@ -83,19 +78,20 @@ export function createLocalChat(url: string): ChatClient {
     },
 
     getMessageList: async ({ conversationID, count = 15, nextReqMessageID = '' }) =>
-      answer(await read(
-        `messages?conversationID=${list([conversationID])}&count=${count}&before=${nextReqMessageID}`,
-      )),
+      answer(await read(`messages?conversationID=${list([conversationID])}&count=${count}&before=${nextReqMessageID}`)),
     createTextMessage: (draft) => messageOf(draft, 'TIMTextElem', draft.payload),
     createTextAtMessage: (draft) => messageOf(draft, 'TIMTextElem', draft.payload),
     createImageMessage(draft) {
       const path = draft.payload.file.tempFilePaths[0]!
       const message = messageOf(draft, 'TIMImageElem', {})
-      files.set(message, { path, payload: async (imageUrl, file) => {
-        const { width, height } = await createImageBitmap(file)
-        const picture = { imageUrl, width, height }
-        return { imageInfoArray: [picture, picture, picture] }
-      } })
+      files.set(message, {
+        path,
+        payload: async (imageUrl, file) => {
+          const { width, height } = await createImageBitmap(file)
+          const picture = { imageUrl, width, height }
+          return { imageInfoArray: [picture, picture, picture] }
+        },
+      })
       return message
     },
     createAudioMessage(draft) {

@@ -9,9 +9,12 @@ const PACKAGE_ADDED = 'android.intent.action.PACKAGE_ADDED'
  */
 export async function installPackage(path: string): Promise<Outcome> {
   if (!/\.apk$/i.test(path) || !isOwnPackage(path)) return { state: 'refused', reason: 'foreign package' }
-  return attempt(() => new Promise<void>((resolve, reject) => {
-    plus.runtime.install(path, {}, () => resolve(), reject)
-  }))
+  return attempt(
+    () =>
+      new Promise<void>((resolve, reject) => {
+        plus.runtime.install(path, {}, () => resolve(), reject)
+      }),
+  )
 }
 
 function isOwnPackage(path: string) {

@@ -19,7 +19,8 @@ function use({ platform, settings = {}, has = false, answer }: Device) {
   })
   const explanation = { show: vi.fn(), close: vi.fn() }
   const ask = vi.fn((names: string[], then: (result: object) => void) =>
-    then({ granted: [], deniedPresent: [], deniedAlways: [], [answer!]: names }))
+    then({ granted: [], deniedPresent: [], deniedAlways: [], [answer!]: names }),
+  )
   vi.stubGlobal('plus', {
     android: { runtimeMainActivity: () => ({}), invoke: () => (has ? 0 : -1), requestPermissions: ask },
     nativeObj: { View: vi.fn(() => explanation) },
@@ -30,8 +31,7 @@ function use({ platform, settings = {}, has = false, answer }: Device) {
 const check = { checkOnly: true }
 
 test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, offersSettings: boolean | string]>([
-  ['settings allow it', { platform: 'android', settings: { cameraAuthorized: 'authorized' } },
-    { permissionID: CAMERA }, 1, false, false],
+  ['settings allow it', { platform: 'android', settings: { cameraAuthorized: 'authorized' } }, { permissionID: CAMERA }, 1, false, false],
   ['Android has granted it', { platform: 'android', has: true }, { permissionID: LOCATION }, 1, false, false],
   ['granted when asked', { platform: 'android', answer: 'granted' }, { permissionID: READ_PHONE_STATE }, 1, true, false],
   ['refused this time', { platform: 'android', answer: 'deniedPresent' }, { permissionID: CAMERA }, -1, true, false],
@@ -42,8 +42,7 @@ test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, of
   ['iOS asks at the first use', { platform: 'ios' }, { permissionID: CAMERA }, 1, false, false],
   ['iOS has no such permission', { platform: 'ios' }, { permissionID: READ_PHONE_STATE }, 1, false, false],
   ['iOS asks for notices only in its settings', { platform: 'ios' }, { permissionID: PUSH }, -1, false, '还没有通知权限，立即去设置开启？'],
-  ['refused on iOS', { platform: 'ios', settings: { cameraAuthorized: 'denied' } },
-    { permissionID: CAMERA }, -1, false, true],
+  ['refused on iOS', { platform: 'ios', settings: { cameraAuthorized: 'denied' } }, { permissionID: CAMERA }, -1, false, true],
 ])('%s', async (_, device, request, answer, asked, offersSettings) => {
   const { ask, explanation } = use(device)
   expect(await requestAppPermission(request)).toBe(answer)

@@ -1,12 +1,6 @@
 import { confirm } from '@/utils/feedback'
 import { showExplanation } from './explanation'
-import {
-  permissionKinds,
-  PUSH,
-  type PermissionAnswer,
-  type PermissionID,
-  type PermissionRequest,
-} from './permissionKinds'
+import { permissionKinds, PUSH, type PermissionAnswer, type PermissionID, type PermissionRequest } from './permissionKinds'
 
 export * from './permissionKinds'
 
@@ -43,8 +37,7 @@ async function askSystem(request: PermissionRequest): Promise<SystemAnswer> {
 }
 
 /** iOS asks by itself at the first use of everything but notices, which only its settings can allow. */
-const judgeIosPermission = (id: PermissionID, state: string | undefined): SystemAnswer =>
-  state === 'denied' || id === PUSH ? -1 : 1
+const judgeIosPermission = (id: PermissionID, state: string | undefined): SystemAnswer => (state === 'denied' || id === PUSH ? -1 : 1)
 
 async function askAndroid({ permissionID, checkOnly, ...wording }: PermissionRequest): Promise<SystemAnswer> {
   const { lesser, ...explanation } = permissionKinds[permissionID]

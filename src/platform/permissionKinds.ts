@@ -38,8 +38,7 @@ export const permissionKinds = {
   },
   [READ_PHONE_STATE]: {
     title: '获取设备识别码',
-    content:
-      '为保证您正常、安全地使用，需要获取设备识别码（部分手机提示为获取手机号码/拨打电话）使用权限，请允许',
+    content: '为保证您正常、安全地使用，需要获取设备识别码（部分手机提示为获取手机号码/拨打电话）使用权限，请允许',
   },
   [PUSH]: {
     setting: 'notificationAuthorized',
@@ -54,13 +53,7 @@ export const permissionKinds = {
 } satisfies Record<string, Kind> as Record<PermissionID, Kind>
 
 export type PermissionID =
-  | typeof LOCATION
-  | typeof CAMERA
-  | typeof READ_STORAGE
-  | typeof WRITE_STORAGE
-  | typeof READ_PHONE_STATE
-  | typeof PUSH
-  | typeof RECORD_AUDIO
+  typeof LOCATION | typeof CAMERA | typeof READ_STORAGE | typeof WRITE_STORAGE | typeof READ_PHONE_STATE | typeof PUSH | typeof RECORD_AUDIO
 
 export interface PermissionRequest {
   permissionID: PermissionID

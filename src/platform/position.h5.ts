@@ -9,8 +9,7 @@ export function currentPosition(): Promise<Outcome<Point>> {
     if (!navigator.geolocation) return resolve({ state: 'unavailable' })
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ state: 'done', value: chinesePoint(coords) }),
-      ({ code, PERMISSION_DENIED, message }) =>
-        resolve({ state: code === PERMISSION_DENIED ? 'refused' : 'failed', reason: message }),
+      ({ code, PERMISSION_DENIED, message }) => resolve({ state: code === PERMISSION_DENIED ? 'refused' : 'failed', reason: message }),
       { timeout: FIX_MS },
     )
   })

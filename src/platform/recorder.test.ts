@@ -7,16 +7,17 @@ function stubRecorder() {
   let tell = (_end: { tempFilePath: string }) => {}
   let running = 0
   let count = 0
-  uni.getRecorderManager = () => ({
-    onStop: (listener: typeof tell) => (tell = listener),
-    onError: () => {},
-    start: () => (running ||= ++count),
-    stop() {
-      const tempFilePath = `${running}.mp3`
-      if (running) setTimeout(() => tell({ tempFilePath }), 50)
-      running = 0
-    },
-  }) as unknown as UniApp.RecorderManager
+  uni.getRecorderManager = () =>
+    ({
+      onStop: (listener: typeof tell) => (tell = listener),
+      onError: () => {},
+      start: () => (running ||= ++count),
+      stop() {
+        const tempFilePath = `${running}.mp3`
+        if (running) setTimeout(() => tell({ tempFilePath }), 50)
+        running = 0
+      },
+    }) as unknown as UniApp.RecorderManager
 }
 
 test('a recording that begins right after another one is not taken for it', async () => {

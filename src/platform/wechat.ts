@@ -48,8 +48,7 @@ export const launchMiniProgram = (path: string) =>
 export const payInWeChat = (order: object): Promise<Outcome> =>
   attempt(async () => void (await uni.requestPayment({ provider: 'wxpay', orderInfo: order })))
 
-const share = (options: UniNamespace.ShareOptions) =>
-  withWeChat(() => uni.share({ provider: 'weixin', ...options }))
+const share = (options: UniNamespace.ShareOptions) => withWeChat(() => uni.share({ provider: 'weixin', ...options }))
 
 const miniProgram = (path: string) => ({
   id: config.MINI_PROGRAM_ID,

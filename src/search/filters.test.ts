@@ -54,6 +54,11 @@ test.each([
 
 test('availability keeps the order of taps, and "any" stands alone', () => {
   const taps = ['2', '1', '2', '1', '3', '']
-  const states = taps.map(((chosen) => (tap: string) => (chosen = toggleDuty(chosen, tap)).join())(['']))
+  const states = taps.map(
+    (
+      (chosen) => (tap: string) =>
+        (chosen = toggleDuty(chosen, tap)).join()
+    )(['']),
+  )
   expect(states).toEqual(['2', '2,1', '1', '', '3', ''])
 })

@@ -23,10 +23,7 @@ export const salaryBands = [
   { value: CUSTOM, text: '自定义' },
 ]
 
-export const methods = [
-  { value: '', text: '不限' },
-  ...dictOptions('method').map(({ value, text }) => ({ value: String(value), text })),
-]
+export const methods = [{ value: '', text: '不限' }, ...dictOptions('method').map(({ value, text }) => ({ value: String(value), text }))]
 
 /** The filter as it was handed over; whatever is missing counts as any. */
 export const readJobFilter = ({ start_salary, end_salary, method }: Partial<JobFilter>): JobFilter => ({

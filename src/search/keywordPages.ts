@@ -1,11 +1,7 @@
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
 import { roles } from '@/components/recruit/roles'
-import {
-  rememberJobSearch,
-  rememberWorkerSearch,
-  type WorkerSearch,
-} from '@/components/recruit/searchHistory'
+import { rememberJobSearch, rememberWorkerSearch, type WorkerSearch } from '@/components/recruit/searchHistory'
 import { BEIJING, type ChosenArea } from '@/utils/areas'
 import { readStored } from '@/utils/storage'
 
@@ -44,8 +40,7 @@ const jobs: KeywordPage = {
   title: roles[1].searchHint,
   keywordKey: roles[1].keywordKey,
   historyKey: roles[1].historyKey,
-  history: () =>
-    (readStored('searchHistryList') || []).map((keyword) => ({ searchName: keyword, historyName: keyword })),
+  history: () => (readStored('searchHistryList') || []).map((keyword) => ({ searchName: keyword, historyName: keyword })),
   remember: rememberJobSearch,
   suggest: async (typed) => (await api.search.type_word({ position_name: typed })).result ?? [],
   discover: async () => readPage(await api.search.search_findings()).rows.map((entry) => entry.type_name),

@@ -10,8 +10,7 @@ export function ownPlace() {
   return { address_longitude: lng, address_latitude: lat }
 }
 
-export const readStore = async (id: number) =>
-  readRecord(await api.service.serviceInfo.post({ sign_service_id: id, ...ownPlace() }))
+export const readStore = async (id: number) => readRecord(await api.service.serviceInfo.post({ sign_service_id: id, ...ownPlace() }))
 
 export const findWay = ({ address_longitude, address_latitude, address_detail, title }: Store) =>
   openmap(address_longitude, address_latitude, address_detail, title)

@@ -1,9 +1,5 @@
 import { expect, test } from 'vitest'
-import {
-  advancedRemoveDuplicates,
-  parseChineseAddress,
-  smartRemoveDuplicateAdministrativeNames,
-} from './address'
+import { advancedRemoveDuplicates, parseChineseAddress, smartRemoveDuplicateAdministrativeNames } from './address'
 
 test.each([
   ['广东省广州市天河区体育西路1号', ['广东省', '广州市', '天河区', '体育西路1号']],
@@ -25,7 +21,5 @@ test.each([
 })
 
 test('finds a repeated name that is not next to the first', () => {
-  expect(smartRemoveDuplicateAdministrativeNames('广东省广州市天河区广东省广州市体育西路')).toBe(
-    '广东省广州市天河区体育西路',
-  )
+  expect(smartRemoveDuplicateAdministrativeNames('广东省广州市天河区广东省广州市体育西路')).toBe('广东省广州市天河区体育西路')
 })

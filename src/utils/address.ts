@@ -20,10 +20,7 @@ const repeatedPlaces = [
   '重庆市渝中区',
 ]
 
-const repeatedPairs = [
-  /[^省市区县]{2,6}市[^省市区县]{2,6}区/g,
-  /[^省市区县]{2,6}省[^省市区县]{2,6}市/g,
-]
+const repeatedPairs = [/[^省市区县]{2,6}市[^省市区县]{2,6}区/g, /[^省市区县]{2,6}省[^省市区县]{2,6}市/g]
 
 /** Splits "广东省广州市天河区体育西路1号"; a part that the text doesn't name is absent. */
 export function parseChineseAddress(text: string): Address {
@@ -66,17 +63,11 @@ const administrativeName = /[省市区县乡镇村旗]|街道|自治州/
 
 /** Cleans an address joined from province, city, district and a place that may name them again. */
 export function advancedRemoveDuplicates(text: string): string {
-  const once = (text || '').replace(/(.{2,15}?)\1+/g, (run, unit: string) =>
-    administrativeName.test(unit) ? unit : run)
+  const once = (text || '').replace(/(.{2,15}?)\1+/g, (run, unit: string) => (administrativeName.test(unit) ? unit : run))
   return smartRemoveDuplicateAdministrativeNames(once)
 }
 
-const levels = [
-  provinceName,
-  /[^省区县]{2,10}市/,
-  /[^省市县]{2,10}(?:区|县|自治县|旗|自治旗)/,
-  /[^省市区县]{2,10}(?:乡|镇|街道)/,
-]
+const levels = [provinceName, /[^省区县]{2,10}市/, /[^省市县]{2,10}(?:区|县|自治县|旗|自治旗)/, /[^省市区县]{2,10}(?:乡|镇|街道)/]
 
 /** Leaves the first of each province, city, district and township that the text names twice. */
 export function smartRemoveDuplicateAdministrativeNames(text: string): string {

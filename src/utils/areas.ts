@@ -55,12 +55,7 @@ interface AreaIds {
 }
 
 /** The ids of the place that an address names. An empty district asks for the whole city. */
-export function findIdByName(
-  tree: AreaEntry[],
-  provinceName: string,
-  cityName: string,
-  districtName?: string,
-): AreaIds | null {
+export function findIdByName(tree: AreaEntry[], provinceName: string, cityName: string, districtName?: string): AreaIds | null {
   for (const province of tree) {
     if (province.area_name.trim() !== provinceName) continue
     for (const city of province.children ?? []) {

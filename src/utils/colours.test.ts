@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { paled, readable } from './colours'
 
 test.each([
-  ['a shop\'s blue under white', ['#fff', '#3C7AFF'], ['#fff', '#266bff']],
+  ["a shop's blue under white", ['#fff', '#3C7AFF'], ['#fff', '#266bff']],
   ['yellow on white', ['#ffd000', '#ffffff'], ['#8c7200', '#ffffff']],
   ['grey on white', ['rgb(153, 153, 153)', '#fff'], ['#767676', '#fff']],
   ['what can be read', ['#333', '#fff'], ['#333333', '#fff']],

@@ -13,8 +13,7 @@ export const fileNameOf = (address: string) => {
 /** "a/Plan.PDF" → "pdf" */
 export const extensionOf = (address: string) => fileNameOf(address).split('.').at(-1)!.toLowerCase()
 
-const documentKinds =
-  'pdf doc docx wps xls xlsx et csv ppt pptx dps txt rtf ofd dwg dxf zip rar 7z jpg jpeg png gif bmp webp'.split(' ')
+const documentKinds = 'pdf doc docx wps xls xlsx et csv ppt pptx dps txt rtf ofd dwg dxf zip rar 7z jpg jpeg png gif bmp webp'.split(' ')
 
 /** Is it to be read? Another member may have sent an app, or a page with script, under any name. */
 export const isDocument = (path: string) => documentKinds.includes(extensionOf(path))
@@ -27,7 +26,4 @@ export const filesIn = (files: Files): string[] =>
     .map((file) => (typeof file === 'string' ? file : file.url)?.trim())
     .filter(Boolean)
 
-export const documentsFirst = (files: string[]) => [
-  ...files.filter((file) => !isImageUrl(file)),
-  ...files.filter(isImageUrl),
-]
+export const documentsFirst = (files: string[]) => [...files.filter((file) => !isImageUrl(file)), ...files.filter(isImageUrl)]

@@ -6,5 +6,4 @@ export const numberToChinese = (n: number) =>
   [...String(n)].map((digit, index, all) => digits[Number(digit)]! + places[all.length - 1 - index]!).join('')
 
 /** "已中标(3)", as the tab of a list; the name alone while the count is unknown. */
-export const withCount = (name: string, count: number | string | null | undefined) =>
-  (count ?? '') === '' ? name : `${name}(${count})`
+export const withCount = (name: string, count: number | string | null | undefined) => ((count ?? '') === '' ? name : `${name}(${count})`)

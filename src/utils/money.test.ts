@@ -12,7 +12,10 @@ test.each([
   [undefined, ''],
 ])('%s yuan read "%s"', (amount, text) => expect(formatMoney(amount)).toBe(text))
 
-test.each([[0, '0.00'], ['0', '0.00'], ['1200.5', '1,200.5'], ['', '--'], [undefined, '--']])(
-  'who has earned %s yuan reads "%s"',
-  (amount, text) => expect(earnedAmount(amount)).toBe(text),
-)
+test.each([
+  [0, '0.00'],
+  ['0', '0.00'],
+  ['1200.5', '1,200.5'],
+  ['', '--'],
+  [undefined, '--'],
+])('who has earned %s yuan reads "%s"', (amount, text) => expect(earnedAmount(amount)).toBe(text))

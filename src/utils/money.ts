@@ -11,8 +11,7 @@ export function formatMoney(amount: number | string | undefined | null): string 
 export const knownAmount = (amount: number | string | undefined | null) => formatMoney(amount) || '--'
 
 /** What somebody has earned: "0.00" for nothing, "--" for what didn't come. */
-export const earnedAmount = (amount: number | string | undefined | null) =>
-  String(amount) === '0' ? '0.00' : knownAmount(amount)
+export const earnedAmount = (amount: number | string | undefined | null) => (String(amount) === '0' ? '0.00' : knownAmount(amount))
 
 /** "3天", or nothing for no value. */
 export function withUnit(value: number | string | undefined | null, unit: string) {

@@ -59,7 +59,11 @@ export function openPage<Page extends Route>(
   const replace = isTabPage(route) ? uni.switchTab : uni.redirectTo
   const moves: Record<Opening, Move> = { push, replace, relaunch: uni.reLaunch }
   // The framework refuses a second tap while the page opens.
-  moves[how]({ url: `/${route}${text && `?${text}`}`, success: () => opened && onceTrue(() => currentRoute() === route, opened), fail: () => {} })
+  moves[how]({
+    url: `/${route}${text && `?${text}`}`,
+    success: () => opened && onceTrue(() => currentRoute() === route, opened),
+    fail: () => {},
+  })
   return true
 }
 
@@ -113,7 +117,10 @@ export function leavePages(delta = 1) {
 
 /** To the page of this route if it lies below, else to a new one in place of this one. */
 export function backTo(route: Route) {
-  const above = getCurrentPages().map((page) => page.route).reverse().indexOf(route)
+  const above = getCurrentPages()
+    .map((page) => page.route)
+    .reverse()
+    .indexOf(route)
   if (above > 0) leavePages(above)
   else openPage(route, {}, { how: 'replace' })
 }

@@ -5,5 +5,4 @@ import { fullAddress } from '@/platform/address'
 const openServer = /^http:\/\/[^/]+\//.exec(fullAddress(config.BASE_URL))?.[0]
 
 /** Nobody on the way can read or change what comes from there. */
-export const isSecure = (address: string) =>
-  /^https:\/\//i.test(address) || Boolean(openServer && address.startsWith(openServer))
+export const isSecure = (address: string) => /^https:\/\//i.test(address) || Boolean(openServer && address.startsWith(openServer))

@@ -24,7 +24,11 @@ test('a phone draws every page without a fault', { timeout: 600_000 }, async () 
         phone = await newPhone()
         await phone.login(member, withMall)
       }
-      const { network, screen, faults: { add, found } } = phone.device
+      const {
+        network,
+        screen,
+        faults: { add, found },
+      } = phone.device
       await phone.open(route, query).catch(add)
       await network.settle()
       const covered = await screen.draw(findCoveredText, statusBar)

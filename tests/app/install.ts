@@ -23,7 +23,12 @@ export async function installApp() {
     envFile: false,
     logLevel: 'warn',
     resolve: { alias: { vue: resolve('node_modules/@dcloudio/uni-app-vue/dist/vue.runtime.esm.prod.js') } },
-    plugins: [{ name: 'native-elements', transform: (code, id) => (id.includes('/nvue.runtime') ? code.replace(/\bdocument\.create/g, 'weex.$&') : null) }],
+    plugins: [
+      {
+        name: 'native-elements',
+        transform: (code, id) => (id.includes('/nvue.runtime') ? code.replace(/\bdocument\.create/g, 'weex.$&') : null),
+      },
+    ],
     define: { 'process.env.NODE_ENV': '"production"', global: 'globalThis' },
     build: {
       outDir: installed,

@@ -11,16 +11,19 @@ const WORKER = '13800000002'
 const EMPLOYER = '13800000003'
 
 const cards = (phone: AppPhone) => phone.page.locator('.job-card')
-const expectHandedOver = (phone: AppPhone, expected: object[]) =>
-  expect.poll(() => phone.device.handedOver).toMatchObject(expected)
+const expectHandedOver = (phone: AppPhone, expected: object[]) => expect.poll(() => phone.device.handedOver).toMatchObject(expected)
 
 /** The clips that play, on whatever page. */
 const playing = ({ device }: AppPhone) =>
-  Promise.all(device.screen.page.frames().map((frame) =>
-    frame.evaluate(() => [...document.querySelectorAll('video')]
-      .filter(({ paused }) => !paused)
-      .map(({ src }) => src.split('/').pop()))))
-    .then((names) => names.flat())
+  Promise.all(
+    device.screen.page
+      .frames()
+      .map((frame) =>
+        frame.evaluate(() =>
+          [...document.querySelectorAll('video')].filter(({ paused }) => !paused).map(({ src }) => src.split('/').pop()),
+        ),
+      ),
+  ).then((names) => names.flat())
 const expectPlayingOn = (phone: AppPhone, clips: string[]) => expect.poll(() => playing(phone)).toEqual(clips)
 
 test.each(['Android', 'iOS'] as const)('on %s a guest scrolls on and logs in', async (os) => {
@@ -363,7 +366,11 @@ test('a short video that does not load comes at a tap', async () => {
   await phone.open('pages_d/short_video/appSwiper/index')
   await phone.see('视频加载失败，点按重试')
   await phone.device.screen.page.touchscreen.tap(150, 300)
-  const plays = () => phone.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.currentTime > 0)
+  const plays = () =>
+    phone.page
+      .locator('video')
+      .first()
+      .evaluate((film: HTMLVideoElement) => film.currentTime > 0)
   await expect.poll(plays).toBe(true)
 })
 
@@ -372,7 +379,10 @@ test('a short video that a call has stopped goes on at a tap; beyond the last on
   const glass = phone.device.screen.page
   await phone.open('pages_d/short_video/appSwiper/index')
   await expectPlayingOn(phone, ['1.mp4'])
-  await phone.page.locator('video').first().evaluate((film: HTMLVideoElement) => film.pause())
+  await phone.page
+    .locator('video')
+    .first()
+    .evaluate((film: HTMLVideoElement) => film.pause())
   await phone.page.locator('img[src$="play.png"]').waitFor()
   await glass.touchscreen.tap(150, 300)
   await expectPlayingOn(phone, ['1.mp4'])

@@ -45,7 +45,9 @@ export async function openAppPhone(browser: Browser, server: string, model: Part
     /** Starts the app; a page opens above the first one. */
     async open(route = '', query: Record<string, string | number> = {}) {
       await (start ??= device.startApp())
-      const search = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&')
+      const search = Object.entries(query)
+        .map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
+        .join('&')
       if (route) await device.openPage(route, search)
       await glass.waitForFunction(isPageDrawn).catch(() => Promise.reject(new Error(`${route} shows nothing`)))
     },

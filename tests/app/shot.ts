@@ -5,7 +5,10 @@ import type { Model } from './device/device'
 import { installApp, installed } from './install'
 import { openAppPhone } from './phone'
 
-const { positionals: [address = ''], values } = parseArgs({
+const {
+  positionals: [address = ''],
+  values,
+} = parseArgs({
   allowPositionals: true,
   options: {
     phone: { type: 'string' },

@@ -45,7 +45,7 @@ function slotTimes(slot: number, now: number) {
 }
 
 export const timesOf = ({ time_id, start_time, stop_time }: StoredActivity, now = unixNow()) =>
-  (time_id ? slotTimes(time_id, now) : { start_time, stop_time })
+  time_id ? slotTimes(time_id, now) : { start_time, stop_time }
 
 const terms = {
   1: { cut: 0.7, num: 2, people: 0 },
@@ -76,13 +76,17 @@ function addActivity(db: Db, random: Random, type: StoredActivity['type'], goods
 }
 
 seed('mallActivities', [], (db, random) => {
-  const fit = db.goods.filter((goods) =>
-    goods.store_id === 0 && goods.product_type === 0 && goods.is_show && !goods.is_presale_product && stockOf(goods) > 100)
+  const fit = db.goods.filter(
+    (goods) => goods.store_id === 0 && goods.product_type === 0 && goods.is_show && !goods.is_presale_product && stockOf(goods) > 100,
+  )
   const chosen = mixed(fit)
   for (const time_id of slots) for (const goods of chosen.splice(0, 6)) addActivity(db, random, 1, goods, { time_id })
   for (const goods of chosen.splice(0, 6)) addActivity(db, random, 2, goods)
   for (const goods of chosen.splice(0, 8)) addActivity(db, random, 3, goods)
-  for (const [place, goods] of chosen.filter((each) => cheapest(each).price < 150).slice(0, 16).entries()) {
+  for (const [place, goods] of chosen
+    .filter((each) => cheapest(each).price < 150)
+    .slice(0, 16)
+    .entries()) {
     const price = Math.ceil(cheapest(goods).price * 0.3)
     addActivity(db, random, 4, goods, place % 3 ? {} : { price, integral: price * 150 })
   }

@@ -21,7 +21,8 @@ function bargainGoods(db: Db, id: unknown) {
 const memberById = (db: Db, uid: unknown) => db.members.find(({ member_id }) => member_id === Number(uid))
 const latest = (db: Db, activity: StoredActivity, uid: unknown) => bargainsOf(db, activity, uid).at(-1)
 
-const rules = '<p>1. 选择商品发起砍价，自己先砍第一刀。</p><p>2. 把砍价分享给好友，每位好友只能帮砍一次，金额随机。</p><p>3. 活动结束前砍到最低价，即可以最低价购买；逾期未砍成或未付款，砍价失效。</p><p>4. 商品数量有限，售完即止。</p>'
+const rules =
+  '<p>1. 选择商品发起砍价，自己先砍第一刀。</p><p>2. 把砍价分享给好友，每位好友只能帮砍一次，金额随机。</p><p>3. 活动结束前砍到最低价，即可以最低价购买；逾期未砍成或未付款，砍价失效。</p><p>4. 商品数量有限，售完即止。</p>'
 
 handleMall(activities.getBargainDetail, ({ query, member, db }) => {
   const activity = bargainGoods(db, query.id)
@@ -96,10 +97,13 @@ handleMall(activities.postBargainHelpList, ({ query, db }) => {
   const { offset = 0, limit = 20 } = query
   const bargain = latest(db, bargainGoods(db, query.bargainId), query.bargainUserUid)
   const byFriends = bargain?.cuts.filter(({ uid }) => uid !== bargain.uid) ?? []
-  return [...byFriends].reverse().slice(Number(offset), Number(offset) + Number(limit)).map(({ uid, price, time }) => {
-    const { nickname, member_avatar } = memberById(db, uid)!
-    return { avatar: member_avatar, nickname, add_time: clockText(time), price: moneyText(price) }
-  })
+  return [...byFriends]
+    .reverse()
+    .slice(Number(offset), Number(offset) + Number(limit))
+    .map(({ uid, price, time }) => {
+      const { nickname, member_avatar } = memberById(db, uid)!
+      return { avatar: member_avatar, nickname, add_time: clockText(time), price: moneyText(price) }
+    })
 })
 
 handleMall(activities.postBargainStartUser, ({ query, db }) => {

@@ -41,8 +41,12 @@ handleMall(activities.getActivityList, ({ query, db }) => {
     return rowsOf(ahead, query).map((goods) => ({ ...asGoods(db, goods), stop_time: presaleEnd(goods) }))
   }
   const slot = Number(query.time_id) || slotNow()
-  const found = db.mallActivities.filter((activity) =>
-    activity.type === type && (type === 1 ? activity.time_id === slot : isRunning(activity)) && goodsById(db, activity.product_id)!.is_show)
+  const found = db.mallActivities.filter(
+    (activity) =>
+      activity.type === type &&
+      (type === 1 ? activity.time_id === slot : isRunning(activity)) &&
+      goodsById(db, activity.product_id)!.is_show,
+  )
   return rowsOf(found, query).map((activity) => asActivityGoods(db, activity))
 })
 
@@ -50,8 +54,12 @@ handleMall(activities.getActivityList, ({ query, db }) => {
 function activityDetail(db: Db, activity: StoredActivity, member: Member | null): ActivityDetail {
   const detail = detailOf(db, goodsById(db, activity.product_id)!, member)
   const { price, integral, stock, quota, num, people } = activity
-  const productValue = Object.fromEntries(Object.entries(detail.productValue).map(([name, spec]) =>
-    [name, { ...spec, price: moneyText(price), vip_price: 0, stock: Math.min(spec.stock, stock) }]))
+  const productValue = Object.fromEntries(
+    Object.entries(detail.productValue).map(([name, spec]) => [
+      name,
+      { ...spec, price: moneyText(price), vip_price: 0, stock: Math.min(spec.stock, stock) },
+    ]),
+  )
   return {
     ...detail,
     ...asActivityGoods(db, activity),

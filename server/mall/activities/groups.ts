@@ -74,11 +74,14 @@ handleMall(activities.getGroupBuy, ({ query, member, db }) => {
 whenPaid((db, order) => {
   if (order.type !== 3) return
   const { activity_id, uid } = order
-  const joined = db.mallGroups.find((group) => group.id === order.pink_id && !group.uids.includes(uid) && group.stop_time > unixNow() && missingIn(db, group))
+  const joined = db.mallGroups.find(
+    (group) => group.id === order.pink_id && !group.uids.includes(uid) && group.stop_time > unixNow() && missingIn(db, group),
+  )
   const group = joined ?? { id: nextId(db.mallGroups, 601), activity_id, uids: [], stop_time: unixNow() + lasts }
   if (!joined) db.mallGroups.push(group)
   group.uids.push(uid)
   order.pink_id = group.id
   order.ship_time = 0
-  if (!missingIn(db, group)) db.mallOrders.filter(({ pink_id, status, paid }) => pink_id === group.id && paid && !status).forEach(sendByItself)
+  if (!missingIn(db, group))
+    db.mallOrders.filter(({ pink_id, status, paid }) => pink_id === group.id && paid && !status).forEach(sendByItself)
 })

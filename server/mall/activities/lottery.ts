@@ -44,7 +44,11 @@ const prizes = [
 /** Each paid order brings one draw, and one more once it is reviewed. */
 function drawOf(db: Db, { member_id }: Member, { type, order_id }: { type: unknown; order_id?: string }) {
   const order = orderByNumber(db, order_id)
-  const isDue = order?.uid === member_id && order.paid && order.pay_type !== 'offline' && (Number(type) !== AFTER_REVIEW || order.goods.some(({ is_reply }) => is_reply))
+  const isDue =
+    order?.uid === member_id &&
+    order.paid &&
+    order.pay_type !== 'offline' &&
+    (Number(type) !== AFTER_REVIEW || order.goods.some(({ is_reply }) => is_reply))
   if (!order || !isDue) return undefined
   const isDrawn = db.lotteryWins.some((win) => win.order_id === String(order_id) && win.type === Number(type))
   return { lottery_num: isDrawn ? 0 : 1, datatime: order.pay_time + openFor }
@@ -52,7 +56,9 @@ function drawOf(db: Db, { member_id }: Member, { type, order_id }: { type: unkno
 
 handleMall(activities.getLottery, ({ query, member, db }) => {
   const draw = drawOf(db, member, query)
-  return draw ? { prize: prizes.map(({ name, picture, type }) => ({ name, image: `/images/${picture}.svg`, type })), ...draw } : { prize: [], lottery_num: 0, datatime: 0 }
+  return draw
+    ? { prize: prizes.map(({ name, picture, type }) => ({ name, image: `/images/${picture}.svg`, type })), ...draw }
+    : { prize: [], lottery_num: 0, datatime: 0 }
 })
 
 handleMall(activities.postLotteryDraw, ({ query, member, db }) => {
@@ -67,6 +73,7 @@ handleMall(activities.postLotteryDraw, ({ query, member, db }) => {
 handleMall(activities.postLotteryClaim, ({ query, member, db }) => {
   const win = db.lotteryWins.find(({ id, uid }) => id === Number(query.id) && uid === member.member_id) ?? fail(400, '奖品不存在')
   if (win.address_id) fail(400, '奖品已领取')
-  win.address_id = db.buyerAddresses.find(({ id, uid }) => id === Number(query.address_id) && uid === member.member_id)?.id ?? fail(400, '请选择收货地址')
+  win.address_id =
+    db.buyerAddresses.find(({ id, uid }) => id === Number(query.address_id) && uid === member.member_id)?.id ?? fail(400, '请选择收货地址')
   return done(null, '领取成功，奖品将尽快寄出')
 })

@@ -19,18 +19,27 @@ function asPointsGoods(db: Db, { id, product_id, integral, price, quota, stock }
 }
 
 /** What the tabs hold, in points. */
-const ranges: Record<string, [from: number, to: number]> = { '1-2000': [1, 2000], '2001-10000': [2001, 10_000], '10001-50000': [10_001, 50_000] }
+const ranges: Record<string, [from: number, to: number]> = {
+  '1-2000': [1, 2000],
+  '2001-10000': [2001, 10_000],
+  '10001-50000': [10_001, 50_000],
+}
 
 handleMall(activities.getPointsMall, ({ member, db }) => ({
   ...(member && { integral: buyerOf(db, member.member_id).integral }),
   signInStatus: true,
-  goodList: pointsGoods(db).slice(0, 6).map((activity) => asPointsGoods(db, activity)),
+  goodList: pointsGoods(db)
+    .slice(0, 6)
+    .map((activity) => asPointsGoods(db, activity)),
   navList: ['全部', ...Object.keys(ranges)].map((value) => ({ value })),
 }))
 
 handleMall(activities.getPointsGoods, ({ query, db }) => {
   const [from, to] = ranges[query.value ?? ''] ?? [0, Infinity]
-  return rowsOf(pointsGoods(db).filter(({ integral }) => integral >= from && integral <= to), query).map((activity) => asPointsGoods(db, activity))
+  return rowsOf(
+    pointsGoods(db).filter(({ integral }) => integral >= from && integral <= to),
+    query,
+  ).map((activity) => asPointsGoods(db, activity))
 })
 
 declare module '../../core/db' {
@@ -41,7 +50,10 @@ declare module '../../core/db' {
 }
 
 seed('signIns', new Map(), (db) => {
-  db.signIns.set(memberByPart(db, 'worker').member_id, [1, 2].map((ago) => dayOf(unixNow() - ago * day)))
+  db.signIns.set(
+    memberByPart(db, 'worker').member_id,
+    [1, 2].map((ago) => dayOf(unixNow() - ago * day)),
+  )
 })
 
 const dailyPoints = 5

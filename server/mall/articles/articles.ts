@@ -45,11 +45,21 @@ declare module '../../core/db' {
 
 seed('mallArticles', [], (db, random) => {
   for (const [place, [title, cid, goods]] of subjects.entries()) {
-    db.mallArticles.push({ id: place + 1, title, cid, goods, time: unixNow() - place * 4 * day, visit: random.int(200, 6000), likes: random.int(5, 300), liked: [] })
+    db.mallArticles.push({
+      id: place + 1,
+      title,
+      cid,
+      goods,
+      time: unixNow() - place * 4 * day,
+      visit: random.int(200, 6000),
+      likes: random.int(5, 300),
+      liked: [],
+    })
   }
 })
 
-const goodsOf = (db: Db, { goods }: StoredArticle) => (goods ? onShelf(db).find(({ store_name }) => store_name.startsWith(goods)) : undefined)
+const goodsOf = (db: Db, { goods }: StoredArticle) =>
+  goods ? onShelf(db).find(({ store_name }) => store_name.startsWith(goods)) : undefined
 
 const asArticle = (db: Db, article: StoredArticle): Article => ({
   id: article.id,
@@ -65,14 +75,24 @@ handleMall(articles.getArticleCategory, () => kinds.map((title, place) => ({ id:
 handleMall(articles.getArticleBanner, ({ db }) => db.mallArticles.slice(0, 3).map((article) => asArticle(db, article)))
 
 handleMall(articles.getArticleList, ({ query, db }) =>
-  rowsOf(db.mallArticles.filter(({ cid }) => !Number(query.cid) || cid === Number(query.cid)), query).map((article) => asArticle(db, article)))
+  rowsOf(
+    db.mallArticles.filter(({ cid }) => !Number(query.cid) || cid === Number(query.cid)),
+    query,
+  ).map((article) => asArticle(db, article)),
+)
 
 const byId = (db: Db, id: unknown) => db.mallArticles.find((article) => article.id === Number(id)) ?? fail(400, '文章不存在')
 
 handleMall(articles.getArticleDetail, ({ query, member, db }) => {
   const article = byId(db, query.id)
   article.visit++
-  const { title, add_time, visit, likes, image_input: [image] } = asArticle(db, article)
+  const {
+    title,
+    add_time,
+    visit,
+    likes,
+    image_input: [image],
+  } = asArticle(db, article)
   const goods = goodsOf(db, article)
   return {
     title,

@@ -30,7 +30,11 @@ const ownAddress = (db: Db, member: Owner, id: unknown) =>
 export const asAddress = ({ uid: _uid, city_id: _area, longitude: _lng, latitude: _lat, ...shown }: StoredAddress) => shown
 
 handleMall(addresses.getAddressList, ({ query, member, db }) =>
-  rowsOf(ownAddresses(db, member).sort((one, other) => other.is_default - one.is_default), query).map(asAddress))
+  rowsOf(
+    ownAddresses(db, member).sort((one, other) => other.is_default - one.is_default),
+    query,
+  ).map(asAddress),
+)
 
 handleMall(addresses.getAddressDetail, ({ query, member, db }) => {
   const { real_name, phone, detail, is_default, latitude, longitude, city_id, street } = ownAddress(db, member, query.id)
@@ -42,7 +46,11 @@ function makeDefault(db: Db, address: StoredAddress) {
 }
 
 /** Of a new address, or of one that its owner has already. */
-export function saveAddress(db: Db, member: Owner, query: Partial<AddressForm> & Pick<AddressForm, 'real_name' | 'phone' | 'detail' | 'address'>) {
+export function saveAddress(
+  db: Db,
+  member: Owner,
+  query: Partial<AddressForm> & Pick<AddressForm, 'real_name' | 'phone' | 'detail' | 'address'>,
+) {
   requireFields(query, { real_name: '请填写收货人姓名', phone: '请填写联系电话', detail: '请填写详细地址', address: '请选择所在地区' })
   if (!/^1\d{10}$/.test(query.phone)) fail(400, '请输入正确的手机号码')
   const { province, city, district, street = '' } = query.address
@@ -102,5 +110,5 @@ handleMall(addresses.getCityList, ({ query }) => {
 
 handleMall(addresses.getAreaList, ({ query }) => {
   const pid = Number(query.pid)
-  return (pid ? areaById.get(pid)?.children ?? [] : areas).map((area) => ({ ...asStep(area), value: area.area_id }))
+  return (pid ? (areaById.get(pid)?.children ?? []) : areas).map((area) => ({ ...asStep(area), value: area.area_id }))
 })

@@ -54,8 +54,17 @@ declare module '../../core/db' {
 /** Who registers begins with these. */
 export const newcomerPoints = 100
 
-const newBuyer = (uid: number, fields: Partial<Buyer> = {}): Buyer =>
-  ({ uid, now_money: 0, brokerage: 0, integral: newcomerPoints, exp: 0, is_money_level: 0, bar_code: `62${String(uid * 7919).padStart(10, '0')}`, extend_info: [], ...fields })
+const newBuyer = (uid: number, fields: Partial<Buyer> = {}): Buyer => ({
+  uid,
+  now_money: 0,
+  brokerage: 0,
+  integral: newcomerPoints,
+  exp: 0,
+  is_money_level: 0,
+  bar_code: `62${String(uid * 7919).padStart(10, '0')}`,
+  extend_info: [],
+  ...fields,
+})
 
 const playing: Partial<Record<NonNullable<Member['part']>, Partial<Buyer>>> = {
   newcomer: {},
@@ -70,7 +79,12 @@ const crowd = 120
 seed('buyers', [], (db, random) => {
   const others = db.members.filter(({ part, nickname }) => !part && nickname).slice(0, crowd)
   for (const { member_id, part } of [...db.members.filter((member) => member.part), ...others]) {
-    const usual = { now_money: random.int(0, 900), integral: random.int(0, 3000), exp: random.int(0, 6000), is_money_level: random.chance(0.3) ? 1 as const : 0 as const }
+    const usual = {
+      now_money: random.int(0, 900),
+      integral: random.int(0, 3000),
+      exp: random.int(0, 6000),
+      is_money_level: random.chance(0.3) ? (1 as const) : (0 as const),
+    }
     db.buyers.push(newBuyer(member_id, (part && playing[part]) ?? usual))
   }
 })
@@ -84,7 +98,11 @@ export function buyerOf(db: Db, uid: number) {
   return buyer
 }
 
-export function inventAddress(random: Random, { member_id, nickname, member_mobile, city }: Member, house: string): Omit<StoredAddress, 'id' | 'is_default'> {
+export function inventAddress(
+  random: Random,
+  { member_id, nickname, member_mobile, city }: Member,
+  house: string,
+): Omit<StoredAddress, 'id' | 'is_default'> {
   const spot = inventSpot(random, city || undefined)
   const [area, detail] = spot.address.split(new RegExp(`(?<=${spot.city_text})`))
   const [street, site] = detail.split(/(?<=街道|镇|乡)/)

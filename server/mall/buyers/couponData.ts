@@ -45,16 +45,32 @@ seed('coupons', [], (db) => {
   coupon({ coupon_title: '全场通用券', coupon_price: 10, use_min_price: 80 })
   coupon({ coupon_title: '大额工程券', coupon_price: 120, use_min_price: 1500 })
   coupon({ coupon_title: '安全防护品类券', coupon_price: 20, use_min_price: 150, type: 1, scope: [categoryNamed('安全防护').id] })
-  coupon({ coupon_title: '电动工具九折券', coupon_type: 2, coupon_price: 90, use_min_price: 300, type: 1, scope: [categoryNamed('电动工具').id] })
+  coupon({
+    coupon_title: '电动工具九折券',
+    coupon_type: 2,
+    coupon_price: 90,
+    use_min_price: 300,
+    type: 1,
+    scope: [categoryNamed('电动工具').id],
+  })
   coupon({ coupon_title: '匠安品牌券', coupon_price: 8, use_min_price: 50, type: 3, scope: ['匠安'] })
-  coupon({ coupon_title: '冲击钻专享券', coupon_price: 30, use_min_price: 0, type: 2, scope: db.goods.filter(({ store_name }) => store_name.startsWith('锂电冲击钻')).map(({ id }) => id) })
+  coupon({
+    coupon_title: '冲击钻专享券',
+    coupon_price: 30,
+    use_min_price: 0,
+    type: 2,
+    scope: db.goods.filter(({ store_name }) => store_name.startsWith('锂电冲击钻')).map(({ id }) => id),
+  })
   coupon({ coupon_title: '新人见面礼', coupon_price: 15, use_min_price: 0, is_newcomer: true })
   coupon({ coupon_title: '新人满减券', coupon_price: 30, use_min_price: 199, is_newcomer: true })
   coupon({ coupon_title: '新人折扣券', coupon_type: 2, coupon_price: 85, use_min_price: 100, is_newcomer: true })
 })
 
 seed('heldCoupons', [], (db) => {
-  for (const [part, ids] of [['worker', [21, 23, 25]], ['employer', [21, 22, 24]]] as const) {
+  for (const [part, ids] of [
+    ['worker', [21, 23, 25]],
+    ['employer', [21, 22, 24]],
+  ] as const) {
     for (const coupon_id of ids) holdCoupon(db, memberByPart(db, part).member_id, coupon_id)
   }
 })

@@ -13,8 +13,14 @@ import { type HeldCoupon, holdCoupon, type StoredCoupon, takesCoupon } from './c
 const has = (db: Db, member: Member | null, { id }: StoredCoupon) =>
   db.heldCoupons.some(({ uid, coupon_id }) => uid === member?.member_id && coupon_id === id)
 
-const asCoupon = ({ id, coupon_title, coupon_type, coupon_price, use_min_price, type }: StoredCoupon): Coupon =>
-  ({ id, coupon_title, coupon_type, coupon_price, use_min_price, type })
+const asCoupon = ({ id, coupon_title, coupon_type, coupon_price, use_min_price, type }: StoredCoupon): Coupon => ({
+  id,
+  coupon_title,
+  coupon_type,
+  coupon_price,
+  use_min_price,
+  type,
+})
 
 /** One of the buyer's own, by whose id an order takes it. */
 export const asHeldCoupon = ({ id }: HeldCoupon, coupon: StoredCoupon): Coupon => ({ ...asCoupon(coupon), id })
@@ -43,11 +49,23 @@ const isNewcomer = (db: Db, member: Member | null) =>
 handleMall(goods.getNewcomerGifts, ({ member, db }) => {
   const coupons = db.coupons.filter((coupon) => coupon.is_newcomer && !has(db, member, coupon))
   if (!isNewcomer(db, member)) return null
-  const cheap = mixed(db.goods).filter((item) => item.is_show && item.product_type === 0 && cheapest(item).price < 20).slice(0, 8)
+  const cheap = mixed(db.goods)
+    .filter((item) => item.is_show && item.product_type === 0 && cheapest(item).price < 20)
+    .slice(0, 8)
   return {
     couponList: coupons.map(asCoupon),
-    productList: cheap.map((item) => ({ id: item.id, image: item.image, price: moneyText(cheapest(item).price), store_name: item.store_name })),
+    productList: cheap.map((item) => ({
+      id: item.id,
+      image: item.image,
+      price: moneyText(cheapest(item).price),
+      store_name: item.store_name,
+    })),
     newcomer_integral: newcomerPoints,
-    totalPrice: moneyText(sumOf(coupons.filter(({ coupon_type }) => coupon_type === 1), ({ coupon_price }) => coupon_price)),
+    totalPrice: moneyText(
+      sumOf(
+        coupons.filter(({ coupon_type }) => coupon_type === 1),
+        ({ coupon_price }) => coupon_price,
+      ),
+    ),
   }
 })

@@ -11,12 +11,25 @@ import type { Buyer } from './buyerData'
 
 /** Who buys at the mall, or has bought at one store. */
 const customersOf = (db: Db, store_id?: number) =>
-  db.buyers.filter(({ uid }) => uid && (store_id === undefined || db.mallOrders.some((order) => order.uid === uid && order.store_id === store_id)))
+  db.buyers.filter(
+    ({ uid }) => uid && (store_id === undefined || db.mallOrders.some((order) => order.uid === uid && order.store_id === store_id)),
+  )
 
 function asCustomer(db: Db, { uid, exp, integral, now_money, is_money_level }: Buyer): Customer {
   const { member_avatar: avatar, nickname, member_mobile: phone } = memberById(db, uid)
   const { grade, name } = levelOf(exp)
-  return { uid, avatar, nickname, isMember: is_money_level, level_status: 1, level_grade: grade, level: name, phone, integral, now_money: moneyText(now_money) }
+  return {
+    uid,
+    avatar,
+    nickname,
+    isMember: is_money_level,
+    level_status: 1,
+    level_grade: grade,
+    level: name,
+    phone,
+    integral,
+    now_money: moneyText(now_money),
+  }
 }
 
 handleWork(adminWork.getAdminUserList, storeWork.getStoreUserList, ({ query, db, store_id }) => {

@@ -18,8 +18,15 @@ const ownHeader = (db: Db, member: Member, id: unknown) =>
 
 handleMall(invoices.getInvoiceList, ({ member, db }) => ({
   special_invoice: 1,
-  list: ownHeaders(db, member).map(({ id, type, header_type, name, drawer_phone, duty_number, is_default }) =>
-    ({ id, type, header_type, name, drawer_phone, duty_number, is_default })),
+  list: ownHeaders(db, member).map(({ id, type, header_type, name, drawer_phone, duty_number, is_default }) => ({
+    id,
+    type,
+    header_type,
+    name,
+    drawer_phone,
+    duty_number,
+    is_default,
+  })),
 }))
 
 handleMall(invoices.invoiceDetail, ({ query, member, db }) => {
@@ -34,7 +41,7 @@ handleMall(invoices.invoiceSave, ({ query, member, db }) => {
   if (Number(form.type) === 2) requireFields(form, { bank: '请输入开户银行', card_number: '请输入银行账号', address: '请输入企业地址' })
   const isDefault = Number(form.is_default) === 1
   if (isDefault) for (const header of ownHeaders(db, member)) header.is_default = 0
-  const fields = { ...form, is_default: isDefault ? 1 as const : 0 as const }
+  const fields = { ...form, is_default: isDefault ? (1 as const) : (0 as const) }
   if (Number(id)) return { id: Object.assign(ownHeader(db, member, id), fields).id }
   const header = { ...fields, id: nextId(db.invoiceHeaders, 501), uid: member.member_id }
   db.invoiceHeaders.push(header)

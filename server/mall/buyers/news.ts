@@ -31,15 +31,24 @@ const first = [
 
 seed('buyerMessages', [], (db) => {
   const uid = memberByPart(db, 'worker').member_id
-  db.buyerMessages = first.map(([title, content], place) =>
-    ({ id: place + 1, uid, title: title!, content: content!, time: unixNow() - place * 2 * day - 4000, is_read: place > 1 ? 1 : 0 }))
+  db.buyerMessages = first.map(([title, content], place) => ({
+    id: place + 1,
+    uid,
+    title: title!,
+    content: content!,
+    time: unixNow() - place * 2 * day - 4000,
+    is_read: place > 1 ? 1 : 0,
+  }))
 })
 
 export const unreadOf = (db: Db, uid: number) => db.buyerMessages.filter((message) => message.uid === uid && !message.is_read).length
 
 handleMall(buyer.getMessages, ({ query, member, db }) =>
-  rowsOf(db.buyerMessages.filter(({ uid }) => uid === member.member_id), query).map(({ id, title, content, time, is_read }) =>
-    ({ id, title, content, add_time: clockText(time).slice(0, 16), is_read })))
+  rowsOf(
+    db.buyerMessages.filter(({ uid }) => uid === member.member_id),
+    query,
+  ).map(({ id, title, content, time, is_read }) => ({ id, title, content, add_time: clockText(time).slice(0, 16), is_read })),
+)
 
 handleMall(buyer.getMessage, ({ query, member, db }) => {
   const message = db.buyerMessages.find(({ id, uid }) => id === Number(query.id) && uid === member.member_id) ?? fail(400, '消息不存在')
@@ -51,7 +60,13 @@ handleMall(buyer.getMessage, ({ query, member, db }) => {
 handleMall(buyer.getExperienceList, ({ query, member, db }) => {
   const entries = ordersNow(db)
     .filter((order) => order.uid === member.member_id && order.paid)
-    .map((order) => ({ id: order.id, time: order.pay_time, title: '购物获得经验', pm: 1, number: order.give_exp || Math.floor(order.pay_price) }))
+    .map((order) => ({
+      id: order.id,
+      time: order.pay_time,
+      title: '购物获得经验',
+      pm: 1,
+      number: order.give_exp || Math.floor(order.pay_price),
+    }))
     .sort((one, other) => other.time - one.time)
   const days = [...new Set(entries.map(({ time }) => dayOf(time)))]
   return rowsOf(days, query).map((time) => ({

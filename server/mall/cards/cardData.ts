@@ -44,7 +44,8 @@ export const isCard = ({ product_type, paid, status }: MallOrder) => [4, 5].incl
 export const cardGoods = (db: Db, { goods }: MallOrder) => goodsById(db, goods[0]!.product_id)
 
 /** Each paid order for a card is one card; several of them are one with more uses. */
-export const cardOrders = (db: Db, uid: number) => ordersNow(db).filter((order) => order.uid === uid && isCard(order) && !db.droppedCards.has(order.id))
+export const cardOrders = (db: Db, uid: number) =>
+  ordersNow(db).filter((order) => order.uid === uid && isCard(order) && !db.droppedCards.has(order.id))
 
 export interface Benefit {
   goods: StoredGoods
@@ -53,7 +54,10 @@ export interface Benefit {
 }
 
 const usedOf = (db: Db, { id }: MallOrder, product_id?: number) =>
-  sumOf(db.cardUses.filter((use) => use.order_id === id && (product_id === undefined || use.product_id === product_id)), ({ times }) => times)
+  sumOf(
+    db.cardUses.filter((use) => use.order_id === id && (product_id === undefined || use.product_id === product_id)),
+    ({ times }) => times,
+  )
 
 export function benefitsOf(db: Db, order: MallOrder): Benefit[] {
   const { cart_num } = order.goods[0]!
@@ -82,7 +86,8 @@ export function useCard(db: Db, order: MallOrder, uses: Use[]) {
   const { left, isExpired } = countsOf(db, order)
   if (isExpired) fail(400, '卡项已过期')
   const benefits = benefitsOf(db, order)
-  const leftOf = (product_id: number) => (product_id ? benefits.find(({ goods }) => goods.id === product_id)?.left : left) ?? fail(400, '卡项中没有该服务')
+  const leftOf = (product_id: number) =>
+    (product_id ? benefits.find(({ goods }) => goods.id === product_id)?.left : left) ?? fail(400, '卡项中没有该服务')
   const isTwice = new Set(uses.map(({ product_id }) => product_id)).size < uses.length
   const isTooMany = uses.some(({ product_id, times }) => !Number.isInteger(times) || times < 1 || times > leftOf(product_id))
   const all = sumOf(uses, ({ times }) => times)

@@ -73,7 +73,14 @@ handleMall(cards.cardOrderBenefits, ({ query, db }) => {
       id: goods.id,
       unique: String(line!.cart_id),
       product_id: goods.id,
-      cart_info: { productInfo: { ...asOrderGoods(line!).productInfo, image: goods.image, store_name: goods.store_name, attrInfo: { ...spec, price: String(spec.price) } } },
+      cart_info: {
+        productInfo: {
+          ...asOrderGoods(line!).productInfo,
+          image: goods.image,
+          store_name: goods.store_name,
+          attrInfo: { ...spec, price: String(spec.price) },
+        },
+      },
       write_times: times,
       write_surplus_times: left,
       product_type: goods.product_type === BOOKED ? BOOKED : 0,

@@ -40,7 +40,7 @@ function specOf({ specs }: StoredGoods, unique: unknown) {
 
 handleMall(cart.postCartAdd, ({ query, member, db }) => {
   const activityId = Number(query.secKillId || query.bargainId || query.combinationId || query.pointsId) || 0
-  const activity = activityId ? db.mallActivities.find(({ id }) => id === activityId) ?? fail(400, '活动不存在') : undefined
+  const activity = activityId ? (db.mallActivities.find(({ id }) => id === activityId) ?? fail(400, '活动不存在')) : undefined
   const goods = goodsById(db, activity?.product_id ?? query.productId) ?? fail(400, '商品已下架')
   const is_new = Number(query.new) ? 1 : 0
   const isSoldAtOnce = activity || goods.product_type !== 0 || goods.is_presale_product
@@ -50,7 +50,14 @@ handleMall(cart.postCartAdd, ({ query, member, db }) => {
   const cart_num = countOf(query.cartNum)
   const { unique } = activity && !query.uniqueId ? goods.specs[0] : specOf(goods, query.uniqueId)
   const known = is_new ? undefined : inCart(db, member).find((line) => line.unique === unique)
-  const wanted = { uid, product_id: goods.id, unique, cart_num: cart_num + (known?.cart_num ?? 0), is_new, activity_id: activityId } as const
+  const wanted = {
+    uid,
+    product_id: goods.id,
+    unique,
+    cart_num: cart_num + (known?.cart_num ?? 0),
+    is_new,
+    activity_id: activityId,
+  } as const
   checkLine(db, priceLine(db, { id: 0, ...wanted }))
   if (!known) return { cartId: addCartLine(db, wanted).id }
   known.cart_num = wanted.cart_num
@@ -60,7 +67,9 @@ handleMall(cart.postCartAdd, ({ query, member, db }) => {
 handleMall(cart.getCartCounts, ({ member, db }) => ({ count: inCart(db, member).length }))
 
 handleMall(cart.getCartList, ({ member, db }) => {
-  const lines = inCart(db, member).map((line) => priceLine(db, line)).reverse()
+  const lines = inCart(db, member)
+    .map((line) => priceLine(db, line))
+    .reverse()
   return {
     valid: lines.filter(leftOf).map((line) => asCartLine(db, line)),
     invalid: lines.filter((line) => !leftOf(line)).map((line) => asCartLine(db, line)),

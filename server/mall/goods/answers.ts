@@ -30,5 +30,10 @@ export function asGoods(db: Db, goods: StoredGoods): Goods {
   }
 }
 
-export const asSpec = ({ unique, image, price, vip_price, stock }: StoredSpec): GoodsSpec =>
-  ({ unique, image, price: moneyText(price), vip_price: moneyText(vip_price), stock })
+export const asSpec = ({ unique, image, price, vip_price, stock }: StoredSpec): GoodsSpec => ({
+  unique,
+  image,
+  price: moneyText(price),
+  vip_price: moneyText(vip_price),
+  stock,
+})

@@ -26,7 +26,7 @@ export function detailOf(db: Db, item: StoredGoods, member: Member | null): Good
     ...asGoods(db, item),
     slider_image: item.slider_image,
     description: description(item),
-    collect_id: member ? collectionOf(db, member.member_id, item.id)?.id ?? 0 : 0,
+    collect_id: member ? (collectionOf(db, member.member_id, item.id)?.id ?? 0) : 0,
     store_id: item.store_id,
     product_type: item.product_type,
     reservation_type: item.reservation_type,

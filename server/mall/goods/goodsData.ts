@@ -80,8 +80,10 @@ const shelfPrice = (price: number) => (price < 100 ? Math.round(price * 10) / 10
 
 function specsOf(id: number, image: string, price: number, attrs: Shelf['attrs'], random: Random, hasVipPrice: boolean): StoredSpec[] {
   return combinations(attrs.map(({ values }) => values)).map((values, index) => {
-    const factor = attrs.reduce((product, { isSize, values: [first] }, place) =>
-      (isSize ? product * sizeFactor(first, values[place]) : product), 1)
+    const factor = attrs.reduce(
+      (product, { isSize, values: [first] }, place) => (isSize ? product * sizeFactor(first, values[place]) : product),
+      1,
+    )
     const own = shelfPrice(price * factor)
     return {
       unique: `g${id}s${index + 1}`,
@@ -94,7 +96,19 @@ function specsOf(id: number, image: string, price: number, attrs: Shelf['attrs']
   })
 }
 
-const paints: Record<string, string> = { 黄色: 'yellow', 哑光白: 'white', 红色: 'red', 蓝色: 'blue', 白色: 'white', 橙色: 'orange', 荧光绿: 'green', 浅绿: 'green', 米黄: 'yellow', 铁红: 'red', 中灰: 'grey' }
+const paints: Record<string, string> = {
+  黄色: 'yellow',
+  哑光白: 'white',
+  红色: 'red',
+  蓝色: 'blue',
+  白色: 'white',
+  橙色: 'orange',
+  荧光绿: 'green',
+  浅绿: 'green',
+  米黄: 'yellow',
+  铁红: 'red',
+  中灰: 'grey',
+}
 
 /** Goods in the colour that was chosen. */
 function pictureFor(image: string, values: string[]) {
@@ -104,10 +118,19 @@ function pictureFor(image: string, values: string[]) {
 
 const views = (image: string) => [image, ...['close', 'site', 'size', 'pack'].map((view) => `${image}?view=${view}`)]
 
-const standards: Record<string, string> = { 安全防护: 'GB 2811-2019', 钢材: 'GB/T 1499.2-2018', 水泥砂浆: 'GB 175-2023', 电工电料: 'GB/T 5023.3' }
+const standards: Record<string, string> = {
+  安全防护: 'GB 2811-2019',
+  钢材: 'GB/T 1499.2-2018',
+  水泥砂浆: 'GB 175-2023',
+  电工电料: 'GB/T 5023.3',
+}
 
-function addGoods(db: Db, random: Random, goods: Pick<StoredGoods, 'store_id' | 'store_name' | 'unit_name' | 'deliveryType'> & Partial<StoredGoods>,
-  { picture, price, attrs, sort }: { picture: string; price: number; attrs: Shelf['attrs']; sort: string }) {
+function addGoods(
+  db: Db,
+  random: Random,
+  goods: Pick<StoredGoods, 'store_id' | 'store_name' | 'unit_name' | 'deliveryType'> & Partial<StoredGoods>,
+  { picture, price, attrs, sort }: { picture: string; price: number; attrs: Shelf['attrs']; sort: string },
+) {
   const id = 1001 + db.goods.length
   const image = `/images/goods/${colouredPicture(picture, id)}.svg`
   db.goods.push({
@@ -135,12 +158,25 @@ function addGoods(db: Db, random: Random, goods: Pick<StoredGoods, 'store_id' | 
 
 /** What is said of goods, by the ids of the labels. */
 const labelsFor: Record<string, number[]> = {
-  电动工具: [2, 4, 5], 水泥砂浆: [1, 5, 6], 钢材: [1, 5], 模板木方: [1, 6], 油漆涂料: [3, 4, 5], 防水保温: [3, 4], 脚手架: [1, 2],
+  电动工具: [2, 4, 5],
+  水泥砂浆: [1, 5, 6],
+  钢材: [1, 5],
+  模板木方: [1, 6],
+  油漆涂料: [3, 4, 5],
+  防水保温: [3, 4],
+  脚手架: [1, 2],
 }
 
 /** Which stores sell what, by the ids of `db.shops`; 0 is the mall itself. */
 const sellers: Record<string, number[]> = {
-  安全防护: [1, 1, 0], 手动工具: [1, 0, 4], 水泥砂浆: [2, 5], 钢材: [3, 6], 模板木方: [2, 7], 脚手架: [3, 8], 油漆涂料: [0, 9], 防水保温: [0, 10],
+  安全防护: [1, 1, 0],
+  手动工具: [1, 0, 4],
+  水泥砂浆: [2, 5],
+  钢材: [3, 6],
+  模板木方: [2, 7],
+  脚手架: [3, 8],
+  油漆涂料: [0, 9],
+  防水保温: [0, 10],
 }
 
 function stockShelf(db: Db, random: Random, { name: department, brands }: Department, shelf: Shelf) {
@@ -148,21 +184,26 @@ function stockShelf(db: Db, random: Random, { name: department, brands }: Depart
     for (const [place, praise] of shelf.praises.entries()) {
       // The dearer brands sell the same for more.
       for (const [rank, brand_name] of random.some(brands, place === 0 ? 2 : 1).entries()) {
-        addGoods(db, random, {
-          store_id: random.pick(sellers[department] ?? [0]),
-          brand_name,
-          store_name: `${name} ${praise}`,
-          unit_name: shelf.unit,
-          deliveryType: random.chance(0.5) ? ['1', '2'] : ['1', '2', '3'],
-          params: [
-            { name: '品牌', value: brand_name },
-            { name: '类型', value: name },
-            { name: '执行标准', value: standards[department] ?? '企业标准' },
-            { name: '产地', value: random.pick(['山东济南', '山东临沂', '浙江永康', '江苏徐州', '河北唐山']) },
-            { name: '质保', value: random.pick(['七天无理由退货', '一年质保', '两年质保']) },
-          ],
-          label_ids: random.some(labelsFor[department] ?? [1, 4, 5], random.int(0, 2)),
-        }, { picture: shelf.picture, price: price * (1 + 0.12 * rank + 0.08 * place), attrs: shelf.attrs, sort: name })
+        addGoods(
+          db,
+          random,
+          {
+            store_id: random.pick(sellers[department] ?? [0]),
+            brand_name,
+            store_name: `${name} ${praise}`,
+            unit_name: shelf.unit,
+            deliveryType: random.chance(0.5) ? ['1', '2'] : ['1', '2', '3'],
+            params: [
+              { name: '品牌', value: brand_name },
+              { name: '类型', value: name },
+              { name: '执行标准', value: standards[department] ?? '企业标准' },
+              { name: '产地', value: random.pick(['山东济南', '山东临沂', '浙江永康', '江苏徐州', '河北唐山']) },
+              { name: '质保', value: random.pick(['七天无理由退货', '一年质保', '两年质保']) },
+            ],
+            label_ids: random.some(labelsFor[department] ?? [1, 4, 5], random.int(0, 2)),
+          },
+          { picture: shelf.picture, price: price * (1 + 0.12 * rank + 0.08 * place), attrs: shelf.attrs, sort: name },
+        )
       }
     }
   }
@@ -177,7 +218,10 @@ seed('goods', [], (db, random) => {
   const ordinary = db.goods.filter(({ product_type }) => product_type === 0)
   for (const [place, item] of ordinary.entries()) {
     if (item.store_id && place % 3 === 0) item.store_cate_ids = [1, 2]
-    if (place % 41 === 17) item.specs.forEach((spec) => { spec.stock = 0 })
+    if (place % 41 === 17)
+      item.specs.forEach((spec) => {
+        spec.stock = 0
+      })
     if (place % 53 === 29) item.is_show = 0
     if (place % 67 === 31) item.is_presale_product = 1
   }

@@ -31,7 +31,8 @@ seed('mallCollections', [], (db, random) => {
   const { member_id: uid } = memberByPart(db, 'worker')
   const item = random.some(db.goods, 14)
   for (const { id } of item) db.mallCollections.push({ id: 4001 + db.mallCollections.length, uid, category: 'product', link_id: id })
-  for (const { id } of random.some(db.mallVideos, 5)) db.mallCollections.push({ id: 4001 + db.mallCollections.length, uid, category: 'video', link_id: id })
+  for (const { id } of random.some(db.mallVideos, 5))
+    db.mallCollections.push({ id: 4001 + db.mallCollections.length, uid, category: 'video', link_id: id })
 })
 
 seed('goodsVisits', [], (db, random) => {

@@ -11,7 +11,8 @@ import { collect } from './markData'
 const numbers = (ids: unknown) => [ids].flat().map(Number)
 
 handleMall(collections.collectAdd, ({ query, member, db }) =>
-  done({ ids: numbers(query.ids).map((id) => collect(db, member.member_id, id, query.category)) }, '收藏成功'))
+  done({ ids: numbers(query.ids).map((id) => collect(db, member.member_id, id, query.category)) }, '收藏成功'),
+)
 
 handleMall(collections.collectDel, ({ query, member, db }) => {
   const ids = numbers(query.ids)
@@ -42,10 +43,19 @@ handleMall(collections.getVisitList, ({ query, member, db }) => {
   const days = [...new Set(page.map(({ time }) => dayOf(time)))]
   const list = days.map((time) => ({
     time,
-    picList: page.filter((visit) => dayOf(visit.time) === time).map(({ id, product_id }) => {
-      const goods = goodsById(db, product_id)!
-      return { id, product_id, image: goods.image, stock: stockOf(goods), is_show: goods.is_show, product_price: asGoods(db, goods).price }
-    }),
+    picList: page
+      .filter((visit) => dayOf(visit.time) === time)
+      .map(({ id, product_id }) => {
+        const goods = goodsById(db, product_id)!
+        return {
+          id,
+          product_id,
+          image: goods.image,
+          stock: stockOf(goods),
+          is_show: goods.is_show,
+          product_price: asGoods(db, goods).price,
+        }
+      }),
   }))
   return { count: own.length, list }
 })

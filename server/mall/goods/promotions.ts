@@ -26,5 +26,11 @@ export const promotions: StoredPromotion[] = [
 export const promotionsOf = ({ cate_ids }: Pick<StoredGoods, 'cate_ids'>) =>
   promotions.filter(({ department }) => cate_ids.includes(categoryNamed(department).id))
 
-export const asPromotion = ({ id, promotions_type, desc, give_integral }: StoredPromotion): Promotion =>
-  ({ id, promotions_type, desc, giveProducts: [], giveCoupon: [], give_integral })
+export const asPromotion = ({ id, promotions_type, desc, give_integral }: StoredPromotion): Promotion => ({
+  id,
+  promotions_type,
+  desc,
+  giveProducts: [],
+  giveCoupon: [],
+  give_integral,
+})

@@ -10,7 +10,10 @@ import { cheapest, mixed, type StoredGoods } from './goodsData'
 import { labels } from './labels'
 import { promotions, promotionsOf } from './promotions'
 
-const brands = [...new Set(departments.flatMap((department) => department.brands))].map((brand_name, index) => ({ id: index + 1, brand_name }))
+const brands = [...new Set(departments.flatMap((department) => department.brands))].map((brand_name, index) => ({
+  id: index + 1,
+  brand_name,
+}))
 
 export const onShelf = (db: Db) => db.goods.filter(({ is_show }) => is_show)
 
@@ -18,7 +21,10 @@ const textOf = ({ brand_name, store_name, cate_ids }: StoredGoods) =>
   [brand_name, store_name, ...cate_ids.map((id) => categoryById(id)?.cate_name)].join(' ').toLowerCase()
 
 function fits(query: GoodsQuery) {
-  const words = String(query.keyword ?? '').toLowerCase().split(/\s+/).filter(Boolean)
+  const words = String(query.keyword ?? '')
+    .toLowerCase()
+    .split(/\s+/)
+    .filter(Boolean)
   const brandNames = idList(query.brand_id).map((id) => brands.find((brand) => brand.id === id)?.brand_name)
   const labelIds = idList(query.store_label_id)
   const promotion = Number(query.promotions_id)
@@ -58,7 +64,10 @@ const rankings: Record<number, Order> = {
 const ranked = 100
 
 handleMall(goods.rankListApi, ({ query, db }) => {
-  const found = onShelf(db).filter(fits({ cate_id: query.selectId })).sort(rankings[Number(query.type)] ?? rankings[1]).slice(0, ranked)
+  const found = onShelf(db)
+    .filter(fits({ cate_id: query.selectId }))
+    .sort(rankings[Number(query.type)] ?? rankings[1])
+    .slice(0, ranked)
   return rowsOf(found, query).map((item) => ({ ...asGoods(db, item), star: item.star }))
 })
 
@@ -67,7 +76,9 @@ handleMall(goods.getProductFilters, ({ query, db }) => {
   return {
     promotionList: promotions.filter(({ id }) => found.some(fits({ promotions_id: id }))).map(({ id, desc }) => ({ id, desc })),
     brandList: brands.filter(({ brand_name }) => found.some((item) => item.brand_name === brand_name)),
-    labelList: labels.filter(({ id }) => found.some(({ label_ids }) => label_ids.includes(id))).map(({ id, label_name }) => ({ id, label_name })),
+    labelList: labels
+      .filter(({ id }) => found.some(({ label_ids }) => label_ids.includes(id)))
+      .map(({ id, label_name }) => ({ id, label_name })),
   }
 })
 
@@ -77,7 +88,9 @@ handleMall(goods.getProductCategory, ({ query, db }) => {
   if (!store_id) return categories
   const own = onShelf(db).filter((item) => item.store_id === store_id)
   const kept = (list: Category[]): Category[] =>
-    list.filter(({ id }) => own.some(({ cate_ids }) => cate_ids.includes(id))).map((category) => ({ ...category, children: kept(category.children ?? []) }))
+    list
+      .filter(({ id }) => own.some(({ cate_ids }) => cate_ids.includes(id)))
+      .map((category) => ({ ...category, children: kept(category.children ?? []) }))
   return kept(categories)
 })
 

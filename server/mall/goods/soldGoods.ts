@@ -13,8 +13,22 @@ import { labels } from './labels'
 
 /** What stores sort their goods by, beside the mall's categories. */
 const shopCategories: SoldCategory[] = [
-  { id: 1, cate_name: '本店热卖', children: [{ id: 2, cate_name: '工地常备' }, { id: 3, cate_name: '新品上架' }] },
-  { id: 4, cate_name: '企业采购', children: [{ id: 5, cate_name: '批量优惠' }, { id: 6, cate_name: '可开专票' }] },
+  {
+    id: 1,
+    cate_name: '本店热卖',
+    children: [
+      { id: 2, cate_name: '工地常备' },
+      { id: 3, cate_name: '新品上架' },
+    ],
+  },
+  {
+    id: 4,
+    cate_name: '企业采购',
+    children: [
+      { id: 5, cate_name: '批量优惠' },
+      { id: 6, cate_name: '可开专票' },
+    ],
+  },
 ]
 
 const mostAtOnce = 100
@@ -87,7 +101,8 @@ handleWork(adminWork.postBatchProcess, storeWork.storeBatchProcess, ({ query, db
 const asSoldSpec = ({ unique, suk, image, price, stock }: StoredSpec): SoldSpec => ({ unique, suk, image, price: moneyText(price), stock })
 
 handleWork(adminWork.getProductSpecs, storeWork.getStoreProductSpecs, ({ query, db, store_id }) =>
-  chosenGoods(db, query.id, store_id)[0].specs.map(asSoldSpec))
+  chosenGoods(db, query.id, store_id)[0].specs.map(asSoldSpec),
+)
 
 function changeSpec(spec: StoredSpec, { price = spec.price, stock = spec.stock }: SpecsChange['specs'][number]) {
   if (!(Number(price) > 0)) fail(400, '请输入正确的价格')
@@ -99,6 +114,7 @@ function changeSpec(spec: StoredSpec, { price = spec.price, stock = spec.stock }
 
 handleWork(adminWork.setProductSpecs, storeWork.setStoreProductSpecs, ({ query, db, store_id }) => {
   const [goods] = chosenGoods(db, query.id, store_id)
-  for (const change of query.specs) changeSpec(goods.specs.find(({ unique }) => unique === change.unique) ?? fail(400, '规格不存在'), change)
+  for (const change of query.specs)
+    changeSpec(goods.specs.find(({ unique }) => unique === change.unique) ?? fail(400, '规格不存在'), change)
   return done(null, '保存成功')
 })

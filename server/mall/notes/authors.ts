@@ -36,13 +36,23 @@ const asAuthor = (db: Db, uid: number, viewer: number): NoteAuthor => {
 /** What others did with a member's notes, by kind: likes, comments, follows. */
 function messagesOf(db: Db, uid: number, kind: number) {
   const own = [...db.notes, ...db.goneNotes].filter((note) => note.uid === uid)
-  if (kind === 3) return db.noteFollows.filter(({ author }) => author === uid).map((each) => ({ from: each.uid, note: undefined, content: '关注了你', time: each.time }))
+  if (kind === 3)
+    return db.noteFollows
+      .filter(({ author }) => author === uid)
+      .map((each) => ({ from: each.uid, note: undefined, content: '关注了你', time: each.time }))
   if (kind === 2) {
     return db.noteComments
       .filter((comment) => comment.uid !== uid && own.some(({ id }) => id === comment.subject))
-      .map((comment) => ({ from: comment.uid, note: own.find(({ id }) => id === comment.subject), content: comment.content, time: comment.time }))
+      .map((comment) => ({
+        from: comment.uid,
+        note: own.find(({ id }) => id === comment.subject),
+        content: comment.content,
+        time: comment.time,
+      }))
   }
-  return own.flatMap((note) => note.liked.filter((from) => from !== uid).map((from) => ({ from, note, content: '赞了你的作品', time: note.time })))
+  return own.flatMap((note) =>
+    note.liked.filter((from) => from !== uid).map((from) => ({ from, note, content: '赞了你的作品', time: note.time })),
+  )
 }
 
 const kinds = { like: 1, comment: 2, follow: 3 } as const
@@ -55,7 +65,10 @@ handleMall(notes.communityMessageApi, ({ query, member, db }) => {
   const kind = Number(query.type) || 1
   db.messageViews.set(`${uid} ${kind}`, unixNow())
   const all = messagesOf(db, uid, kind).sort((one, other) => other.time - one.time)
-  const list = rowsOf(all.map((message, id) => ({ id, ...message })), query).map(({ id, from, note, content, time }) => ({
+  const list = rowsOf(
+    all.map((message, id) => ({ id, ...message })),
+    query,
+  ).map(({ id, from, note, content, time }) => ({
     id,
     content_type: note?.content_type ?? 1,
     link_id: note?.id ?? 0,
@@ -66,7 +79,10 @@ handleMall(notes.communityMessageApi, ({ query, member, db }) => {
     image: note?.image ?? '',
     time_text: agoText(time),
   }))
-  return { list, isViewed: { like: isViewed(db, uid, kinds.like), comment: isViewed(db, uid, kinds.comment), follow: isViewed(db, uid, kinds.follow) } }
+  return {
+    list,
+    isViewed: { like: isViewed(db, uid, kinds.like), comment: isViewed(db, uid, kinds.comment), follow: isViewed(db, uid, kinds.follow) },
+  }
 })
 
 handleMall(notes.communityUserApi, ({ query, member, db }) => {
@@ -104,7 +120,10 @@ handleMall(notes.communityRecommendApi, ({ member, db }) => {
   const authors = [...new Set(db.notes.filter(isPublic).map(({ uid }) => uid))].filter((uid) => uid !== viewer && !follows(db, viewer, uid))
   return authors.slice(0, 6).map((uid) => ({
     ...asAuthor(db, uid, viewer),
-    community: db.notes.filter((note) => note.uid === uid && isPublic(note)).slice(0, 6).map(({ id, content_type, image }) => ({ id, content_type, image })),
+    community: db.notes
+      .filter((note) => note.uid === uid && isPublic(note))
+      .slice(0, 6)
+      .map(({ id, content_type, image }) => ({ id, content_type, image })),
   }))
 })
 

@@ -49,8 +49,18 @@ declare module '../../core/db' {
   }
 }
 
-export const topics = ['工地日常', '老师傅教你', '工具测评', '安全提醒', '完工晒图', '夏季防暑', '机械设备', '装修避坑', '新手求教', '同城工友'].map((name, place) =>
-  ({ id: place + 1, name, is_recommend: place < 5 ? 1 as const : 0 as const }))
+export const topics = [
+  '工地日常',
+  '老师傅教你',
+  '工具测评',
+  '安全提醒',
+  '完工晒图',
+  '夏季防暑',
+  '机械设备',
+  '装修避坑',
+  '新手求教',
+  '同城工友',
+].map((name, place) => ({ id: place + 1, name, is_recommend: place < 5 ? (1 as const) : (0 as const) }))
 
 const texts: [title: string, content: string, topic: number][] = [
   ['今天封顶了，和班组合个影', '干了八个月，主体终于封顶。感谢班组每一位师傅，晚上加餐。', 5],
@@ -65,7 +75,16 @@ const texts: [title: string, content: string, topic: number][] = [
   ['济南有没有一起拼车去项目部的', '每天早上六点从工业北路出发，还有两个座。', 10],
 ]
 
-const contents = ['说得在理，学到了', '师傅手艺真好', '我们这边也是这样干的', '请问用的哪个牌子？', '注意安全，兄弟', '收藏了，回头试试', '这天气真不容易', '同在济南，握个手']
+const contents = [
+  '说得在理，学到了',
+  '师傅手艺真好',
+  '我们这边也是这样干的',
+  '请问用的哪个牌子？',
+  '注意安全，兄弟',
+  '收藏了，回头试试',
+  '这天气真不容易',
+  '同在济南，握个手',
+]
 
 const COUNT = 520
 /** The topic of all videos. */
@@ -111,7 +130,19 @@ seed('noteComments', [], (db, random) => {
   const say = (note: StoredNote, pid: number, to: number) => {
     const time = Math.min(note.time + random.int(600, 20 * hour), unixNow() - 60)
     const id = nextId(db.noteComments)
-    db.noteComments.push({ id, subject: note.id, pid, to, uid: random.pick(crowd).member_id, content: random.pick(contents), is_show: 1, is_verify: 1, time, liked: [], likes: 0 })
+    db.noteComments.push({
+      id,
+      subject: note.id,
+      pid,
+      to,
+      uid: random.pick(crowd).member_id,
+      content: random.pick(contents),
+      is_show: 1,
+      is_verify: 1,
+      time,
+      liked: [],
+      likes: 0,
+    })
     return id
   }
   for (const note of db.notes.slice(0, 80)) {
@@ -125,8 +156,16 @@ seed('noteComments', [], (db, random) => {
 seed('noteFollows', [], (db, random) => {
   const authors = [...new Set(db.notes.map(({ uid }) => uid))]
   for (const { member_id: uid } of [memberByPart(db, 'worker'), memberByPart(db, 'employer')]) {
-    for (const author of random.some(authors.filter((id) => id !== uid), 12)) db.noteFollows.push({ uid, author, time: unixNow() - random.int(1, 60) * day })
-    for (const fan of random.some(authors.filter((id) => id !== uid), 7)) db.noteFollows.push({ uid: fan, author: uid, time: unixNow() - random.int(1, 30) * day })
+    for (const author of random.some(
+      authors.filter((id) => id !== uid),
+      12,
+    ))
+      db.noteFollows.push({ uid, author, time: unixNow() - random.int(1, 60) * day })
+    for (const fan of random.some(
+      authors.filter((id) => id !== uid),
+      7,
+    ))
+      db.noteFollows.push({ uid: fan, author: uid, time: unixNow() - random.int(1, 30) * day })
   }
 })
 
@@ -142,7 +181,8 @@ export function agoText(time: number) {
 /** Stores have numbers of their own, which members may have, too. */
 const firstStore = 10_000
 export const authorKey = (uid: number) => (uid < 0 ? { relation_id: firstStore - uid, type: STORE } : { relation_id: uid, type: BUYER })
-export const uidOf = ({ id, is_store }: { id?: unknown; is_store?: unknown }) => (Number(is_store) === STORE ? firstStore - Number(id) : Number(id) || 0)
+export const uidOf = ({ id, is_store }: { id?: unknown; is_store?: unknown }) =>
+  Number(is_store) === STORE ? firstStore - Number(id) : Number(id) || 0
 
 export const authorOf = (db: Db, uid: number) => {
   const shop = uid < 0 && shopById(db, -uid)

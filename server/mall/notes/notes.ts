@@ -139,11 +139,22 @@ handleMall(notes.communityCommentDelApi, ({ query, member, db }) => {
 handleMall(notes.getCommunityProducts, ({ query, member, db }) => {
   const { member_id } = member
   const sources: Record<string, () => number[]> = {
-    pay: () => ordersNow(db).filter(({ uid, paid }) => uid === member_id && paid).flatMap(({ goods }) => goods.map(({ product_id }) => product_id)),
-    collect: () => db.mallCollections.filter(({ uid, category }) => uid === member_id && category === 'product').map(({ link_id }) => link_id),
+    pay: () =>
+      ordersNow(db)
+        .filter(({ uid, paid }) => uid === member_id && paid)
+        .flatMap(({ goods }) => goods.map(({ product_id }) => product_id)),
+    collect: () =>
+      db.mallCollections.filter(({ uid, category }) => uid === member_id && category === 'product').map(({ link_id }) => link_id),
     visit: () => db.goodsVisits.filter(({ uid }) => uid === member_id).map(({ product_id }) => product_id),
   }
   const ids = [...new Set((sources[query.type] ?? sources.visit!)())]
-  const found = ids.flatMap((id) => goodsById(db, id) ?? []).filter(({ store_name }) => store_name.includes(String(query.keyword ?? '').trim()))
-  return rowsOf(found, query).map((goods) => ({ id: goods.id, image: goods.image, store_name: goods.store_name, price: asGoods(db, goods).price }))
+  const found = ids
+    .flatMap((id) => goodsById(db, id) ?? [])
+    .filter(({ store_name }) => store_name.includes(String(query.keyword ?? '').trim()))
+  return rowsOf(found, query).map((goods) => ({
+    id: goods.id,
+    image: goods.image,
+    store_name: goods.store_name,
+    price: asGoods(db, goods).price,
+  }))
 })

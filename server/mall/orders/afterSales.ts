@@ -35,12 +35,14 @@ export function piecesOf(order: MallOrder, named?: Pieces): Pieces {
 
 /** What went back already, or is about to. */
 export const granted = (db: Db, order: MallOrder) =>
-  sumOf(afterSalesOf(db, order).filter(({ refund_type }) => refund_type !== 3), ({ refund_price }) => refund_price)
+  sumOf(
+    afterSalesOf(db, order).filter(({ refund_type }) => refund_type !== 3),
+    ({ refund_price }) => refund_price,
+  )
 
 /** Their share of what was paid; the last pieces get what is left, and the postage if nothing was sent. */
 export function refundPrice(db: Db, order: MallOrder, pieces: Pieces) {
-  const isAll = order.goods.every((line) =>
-    returnable(line) <= (pieces.find(({ cart_id }) => cart_id === line.cart_id)?.cart_num ?? 0))
+  const isAll = order.goods.every((line) => returnable(line) <= (pieces.find(({ cart_id }) => cart_id === line.cart_id)?.cart_num ?? 0))
   const forGoods = order.pay_price - order.pay_postage
   const left = (order.parcels.length ? forGoods : order.pay_price) - granted(db, order)
   if (isAll) return Math.max(toCents(left), 0)

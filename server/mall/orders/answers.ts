@@ -9,7 +9,13 @@ import { notWrittenOff } from './life'
 import type { MallOrder, OrderLine, Parcel, Sums } from './orderData'
 import { openedBy } from './parting'
 
-export const payTypeNames: Record<string, string> = { weixin: '微信支付', alipay: '支付宝支付', yue: '余额支付', offline: '线下支付', '': '未支付' }
+export const payTypeNames: Record<string, string> = {
+  weixin: '微信支付',
+  alipay: '支付宝支付',
+  yue: '余额支付',
+  offline: '线下支付',
+  '': '未支付',
+}
 
 const deliveryNames = { 1: '商城配送', 2: '到店核销', 3: '门店配送' }
 
@@ -47,7 +53,12 @@ export const asOrderGoods = (line: OrderLine, cart_num = line.cart_num): OrderGo
 
 /** The goods of a parcel, in its number. */
 export const parcelGoods = (order: MallOrder, { goods }: Pick<Parcel, 'goods'>) =>
-  goods.map(({ cart_id, cart_num }) => asOrderGoods(order.goods.find((line) => line.cart_id === cart_id)!, cart_num))
+  goods.map(({ cart_id, cart_num }) =>
+    asOrderGoods(
+      order.goods.find((line) => line.cart_id === cart_id)!,
+      cart_num,
+    ),
+  )
 
 const asParcel = (order: MallOrder, parcel: Parcel): OrderParcel => ({
   order_id: parcel.order_id,
@@ -63,7 +74,10 @@ export const asSums = (sums: Sums): OrderSums => ({
   coupon_price: moneyText(sums.coupon_price),
   deduction_price: moneyText(sums.deduction_price),
   pay_integral: sums.pay_integral,
-  promotions_detail: sums.promotions_detail.map(({ title, promotions_price }) => ({ title, promotions_price: moneyText(promotions_price) })),
+  promotions_detail: sums.promotions_detail.map(({ title, promotions_price }) => ({
+    title,
+    promotions_price: moneyText(promotions_price),
+  })),
   pay_price: moneyText(sums.pay_price),
 })
 
@@ -86,7 +100,12 @@ export const asBuyerOrder = (order: MallOrder): BuyerOrder => ({
 /** Of the last one that was asked for. An order whose after-sale was refused goes on as before. */
 function refundState(db: Db, order: MallOrder) {
   const afterSales = afterSalesOf(db, order)
-  const refund = afterSales.map(({ id, order_id, refund_type, refund_price }) => ({ id, order_id, refund_type, refund_price: moneyText(refund_price) }))
+  const refund = afterSales.map(({ id, order_id, refund_type, refund_price }) => ({
+    id,
+    order_id,
+    refund_type,
+    refund_price: moneyText(refund_price),
+  }))
   const refund_type = afterSales[0]?.refund_type ?? 0
   const refund_status = order.status === -1 ? 2 : afterSales.some(isOpen) ? 1 : 0
   return { refund, refund_type, refund_status }
@@ -106,7 +125,11 @@ export function asOrderRecord(db: Db, whole: MallOrder, number = whole.order_id)
     status: order.status,
     paid: order.paid,
     pay_type: order.pay_type,
-    _status: { ...state, _payType: payTypeNames[order.pay_type], _deliveryType: order.product_type === 1 ? '虚拟发货' : deliveryNames[order.shipping_type] },
+    _status: {
+      ...state,
+      _payType: payTypeNames[order.pay_type],
+      _deliveryType: order.product_type === 1 ? '虚拟发货' : deliveryNames[order.shipping_type],
+    },
     remark: order.remark,
     shipping_type: order.shipping_type,
     reservation_type: order.reservation_type,

@@ -25,10 +25,12 @@ const inTab = (tab: keyof typeof tabs) => (order: MallOrder) => tabs[tab].includ
 
 handleMall(orders.getOrderList, ({ query, member, db }) => {
   const { status, type, search = '' } = query
-  const found = ownOrders(db, member).filter((order) =>
-    (!(String(status ?? '') in tabs) || inTab(String(status))(order)) &&
-    (!Number(type) || order.type === Number(type)) &&
-    [order.order_id, ...order.goods.map(({ store_name }) => store_name)].some((text) => text.includes(String(search).trim())))
+  const found = ownOrders(db, member).filter(
+    (order) =>
+      (!(String(status ?? '') in tabs) || inTab(String(status))(order)) &&
+      (!Number(type) || order.type === Number(type)) &&
+      [order.order_id, ...order.goods.map(({ store_name }) => store_name)].some((text) => text.includes(String(search).trim())),
+  )
   return rowsOf(found, query).map(asBuyerOrder)
 })
 
@@ -53,7 +55,12 @@ handleMall(orders.getOrderOverview, ({ member, db }) => {
       { ...afterSaleEntry, num: db.afterSales.filter((each) => each.uid === member.member_id && isOpen(each)).length },
     ],
     notPayOrder: unpaid ? { img: unpaid.goods[0].image, stop_time: unpaid.stop_time } : null,
-    order: { user_order: 1, price: moneyText(sumOf(paid, ({ pay_price }) => pay_price)), num: paid.length, consignment: own.filter(inTab('1')).length },
+    order: {
+      user_order: 1,
+      price: moneyText(sumOf(paid, ({ pay_price }) => pay_price)),
+      num: paid.length,
+      consignment: own.filter(inTab('1')).length,
+    },
   }
 })
 
@@ -78,9 +85,16 @@ handleMall(orders.postOrderReceive, ({ query, member, db }) => {
 
 /** The same goods at today's price, as lines for one order alone. */
 handleMall(orders.postOrderAgain, ({ query, member, db }) => {
-  const wanted = ownOrder(db, member, query.order_id).goods
-    .filter(({ is_gift }) => !is_gift)
-    .map(({ product_id, unique, cart_num }) => ({ uid: member.member_id, product_id, unique, cart_num, is_new: 1 as const, activity_id: 0 }))
+  const wanted = ownOrder(db, member, query.order_id)
+    .goods.filter(({ is_gift }) => !is_gift)
+    .map(({ product_id, unique, cart_num }) => ({
+      uid: member.member_id,
+      product_id,
+      unique,
+      cart_num,
+      is_new: 1 as const,
+      activity_id: 0,
+    }))
   for (const line of wanted) checkLine(db, priceLine(db, { id: 0, ...line }))
   return { cartId: wanted.map((line) => addCartLine(db, line).id).join(',') }
 })

@@ -71,7 +71,8 @@ handleMall(orders.postOrderPay, ({ query, member, db }) => {
 
   const result = { order_id: query.order_id }
   if (pay_type === 'yue' || payable.price === 0) {
-    if (pay_type === 'yue' && buyerOf(db, member.member_id).now_money < payable.price) return { status: 'PAY_DEFICIENCY', msg: '余额不足', result }
+    if (pay_type === 'yue' && buyerOf(db, member.member_id).now_money < payable.price)
+      return { status: 'PAY_DEFICIENCY', msg: '余额不足', result }
     payable.settle(pay_type)
     return done({ status: 'SUCCESS', msg: '支付成功', result }, '支付成功')
   }
@@ -86,7 +87,7 @@ handleMall(orders.postOrderPay, ({ query, member, db }) => {
 
 handleMall(orders.getPayState, ({ query, member, db }) => {
   const payable = ownPayable(db, member, query)
-  return { status: payable.paid ? 'SUCCESS' as const : 0, time: isTooLate(payable) ? 0 : Math.max(payable.stop_time - unixNow(), 1) }
+  return { status: payable.paid ? ('SUCCESS' as const) : 0, time: isTooLate(payable) ? 0 : Math.max(payable.stop_time - unixNow(), 1) }
 })
 
 handleMall(orders.getPayResult, ({ query, member, db }) => {

@@ -12,7 +12,11 @@ import { priceOrder, usableCoupons } from './pricing'
 
 /** What an order of these goods comes to. */
 export function previewOrder(db: Db, uid: number, lines: PricedLine[], form: Partial<OrderForm>): OrderPreview {
-  const [{ goods: { product_type, reservation_type } }] = lines
+  const [
+    {
+      goods: { product_type, reservation_type },
+    },
+  ] = lines
   const sums = priceOrder(db, uid, lines, choiceOf(form))
   return {
     ...asSums(sums),
@@ -30,6 +34,7 @@ export function previewOrder(db: Db, uid: number, lines: PricedLine[], form: Par
 }
 
 handleMall(orders.getOrderConfirm, ({ query, member: { member_id }, db }) =>
-  previewOrder(db, member_id, linesToOrder(db, member_id, query.cartId), query))
+  previewOrder(db, member_id, linesToOrder(db, member_id, query.cartId), query),
+)
 
 handleMall(orders.createOrder, ({ query, member, db }) => ({ order_id: placeOrder(db, member, query).order_id }))

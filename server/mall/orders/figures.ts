@@ -27,8 +27,22 @@ const paid = (orders: MallOrder[]) => orders.filter((order) => order.paid)
 
 const tiles: Tile[] = [
   { type: 1, name: '销售额', events: (_, orders) => paid(orders).map(paidAt) },
-  { type: 2, name: '配送订单额', events: (_, orders) => paid(orders).filter(({ shipping_type }) => shipping_type !== 2).map(paidAt) },
-  { type: 4, name: '核销订单额', events: (_, orders) => paid(orders).filter(({ shipping_type }) => shipping_type === 2).map(paidAt) },
+  {
+    type: 2,
+    name: '配送订单额',
+    events: (_, orders) =>
+      paid(orders)
+        .filter(({ shipping_type }) => shipping_type !== 2)
+        .map(paidAt),
+  },
+  {
+    type: 4,
+    name: '核销订单额',
+    events: (_, orders) =>
+      paid(orders)
+        .filter(({ shipping_type }) => shipping_type === 2)
+        .map(paidAt),
+  },
   {
     type: 5,
     name: '退款金额',
@@ -65,7 +79,12 @@ handleWork(adminWork.getAdminStatistics, storeWork.getStoreStatistics, ({ query,
   })
   const statistics = tiles.map((tile, place) => {
     const events = eventsOf(tile)
-    return { id: place + 1, type: tile.type, name: tile.name, price: tile.counted ? events.length : moneyText(sumOf(events, ({ price }) => price)) }
+    return {
+      id: place + 1,
+      type: tile.type,
+      name: tile.name,
+      price: tile.counted ? events.length : moneyText(sumOf(events, ({ price }) => price)),
+    }
   })
   return { statistics, list }
 })

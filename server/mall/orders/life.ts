@@ -43,7 +43,10 @@ export function ordersNow(db: Db) {
 
 /** By the number of the order or of a parcel, or by the order's id. */
 export const orderByNumber = (db: Db, order_id: unknown) =>
-  ordersNow(db).find((order) => [String(order.id), order.order_id].includes(String(order_id)) || order.parcels.some((parcel) => parcel.order_id === order_id))
+  ordersNow(db).find(
+    (order) =>
+      [String(order.id), order.order_id].includes(String(order_id)) || order.parcels.some((parcel) => parcel.order_id === order_id),
+  )
 
 /** The parcels that a driver brings, or has brought. */
 export const deliveriesOf = (db: Db, { member_id }: Member) =>
@@ -123,7 +126,8 @@ type Shipment = Pick<Parcel, 'delivery_type' | 'delivery_name' | 'delivery_id'> 
 /** Sends what is left, or the pieces that are named. */
 export function shipOrder(order: MallOrder, { goods: named, ...shipment }: Shipment) {
   if (!order.paid || ![0, 4].includes(order.status) || order.shipping_type === 2) fail(400, '订单不能发货')
-  const goods = named ?? order.goods.map((line) => ({ cart_id: line.cart_id, cart_num: unsent(line) })).filter(({ cart_num }) => cart_num > 0)
+  const goods =
+    named ?? order.goods.map((line) => ({ cart_id: line.cart_id, cart_num: unsent(line) })).filter(({ cart_num }) => cart_num > 0)
   movePieces(order, goods, 'shipped', unsent, '发货数量超出未发货数量')
   order.ship_time = 0
   order.parcels.push({
@@ -140,20 +144,29 @@ export function shipOrder(order: MallOrder, { goods: named, ...shipment }: Shipm
 }
 
 /** Counts pieces of the order's lines, all or none of them. */
-function movePieces(order: MallOrder, pieces: Pieces, count: 'shipped' | 'written_off', left: (line: OrderLine) => number, tooMany: string) {
+function movePieces(
+  order: MallOrder,
+  pieces: Pieces,
+  count: 'shipped' | 'written_off',
+  left: (line: OrderLine) => number,
+  tooMany: string,
+) {
   const moves = pieces.map(({ cart_id, cart_num }) => {
     const line = order.goods.find((each) => each.cart_id === Number(cart_id)) ?? fail(400, '订单中没有该商品')
     return { line, pieces: Number(cart_num) }
   })
   if (!moves.length) fail(400, '请选择商品')
-  const isTooMany = (line: OrderLine) =>
-    moves.filter((move) => move.line === line).reduce((sum, move) => sum + move.pieces, 0) > left(line)
+  const isTooMany = (line: OrderLine) => moves.filter((move) => move.line === line).reduce((sum, move) => sum + move.pieces, 0) > left(line)
   if (moves.some(({ line, pieces: number }) => !Number.isInteger(number) || number < 1 || isTooMany(line))) fail(400, tooMany)
   for (const { line, pieces: number } of moves) line[count] += number
 }
 
 /** A driver has brought a parcel. The order is there with its last one. */
-export function deliverParcel(order: MallOrder, parcel: Parcel, proof: Partial<Pick<Parcel, 'delivery_voucher' | 'delivery_voucher_img'>> = {}) {
+export function deliverParcel(
+  order: MallOrder,
+  parcel: Parcel,
+  proof: Partial<Pick<Parcel, 'delivery_voucher' | 'delivery_voucher_img'>> = {},
+) {
   if (parcel.received_time) fail(400, '订单已送达')
   Object.assign(parcel, proof, { received_time: unixNow() })
   if (order.status === 1 && order.parcels.every(({ received_time }) => received_time)) finish(order)

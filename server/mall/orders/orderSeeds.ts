@@ -31,21 +31,27 @@ interface Wanted {
   placed_by?: number
 }
 
-const carriers = [['顺丰速运', 'SF'], ['中通快递', 'ZT'], ['德邦物流', 'DPK']]
+const carriers = [
+  ['顺丰速运', 'SF'],
+  ['中通快递', 'ZT'],
+  ['德邦物流', 'DPK'],
+]
 
 function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, goods, shipping_type = 1, placed_by = 0 }: Wanted) {
   const ofStore = db.goods.filter((each) => each.store_id === store_id && each.product_type === 0)
   const chosen = goods ?? random.some(ofStore, random.pick([1, 1, 2, 3]))
   const uid = member.member_id
-  const lines = chosen.map(({ id, specs }, place) => priceLine(db, {
-    id: 100_000 + db.mallOrders.length * 10 + place,
-    uid,
-    product_id: id,
-    unique: random.pick(specs).unique,
-    cart_num: goods ? 1 : random.pick([1, 2, 2, 5, 10, 20]),
-    is_new: 0,
-    activity_id: 0,
-  }))
+  const lines = chosen.map(({ id, specs }, place) =>
+    priceLine(db, {
+      id: 100_000 + db.mallOrders.length * 10 + place,
+      uid,
+      product_id: id,
+      unique: random.pick(specs).unique,
+      cart_num: goods ? 1 : random.pick([1, 2, 2, 5, 10, 20]),
+      is_new: 0,
+      activity_id: 0,
+    }),
+  )
 
   const now = unixNow()
   const sinceMidnight = (now + 8 * hour) % day
@@ -57,7 +63,11 @@ function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, go
   const address = inventAddress(random, { ...member, city }, '项目部')
   const paid = unpaidStages.includes(stage) ? 0 : 1
   const [{ product_type, reservation_type }] = chosen
-  const { coupon: _coupon, ...sums } = priceOrder(db, uid, lines, { delivery_type: isFetched ? 2 : shipping_type, noCoupon: true, useIntegral: false })
+  const { coupon: _coupon, ...sums } = priceOrder(db, uid, lines, {
+    delivery_type: isFetched ? 2 : shipping_type,
+    noCoupon: true,
+    useIntegral: false,
+  })
   const order = newOrder(db, {
     uid,
     placed_by,
@@ -66,7 +76,11 @@ function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, go
     goods: lines.map(asOrderLine),
     real_name: member.nickname,
     user_phone: member.member_mobile,
-    ...(!isFetched && { user_address: addressText({ ...address, id: 0, is_default: 0 }), longitude: address.longitude, latitude: address.latitude }),
+    ...(!isFetched && {
+      user_address: addressText({ ...address, id: 0, is_default: 0 }),
+      longitude: address.longitude,
+      latitude: address.latitude,
+    }),
     ...sums,
     shipping_type: isFetched ? 2 : shipping_type,
     product_type,
@@ -85,9 +99,15 @@ function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, go
 function bring(db: Db, order: MallOrder, stage: Stage, random: Random) {
   const sent_time = Math.min(order.pay_time + 5 * hour, unixNow() - 30)
   const [carrier, letters] = random.pick(carriers)
-  const parcel = order.shipping_type === 3
-    ? { delivery_type: 'send' as const, ...driverOf(db, order.store_id), sent_time }
-    : { delivery_type: 'express' as const, delivery_name: carrier, delivery_id: `${letters}${random.int(10 ** 9, 10 ** 10 - 1)}`, sent_time }
+  const parcel =
+    order.shipping_type === 3
+      ? { delivery_type: 'send' as const, ...driverOf(db, order.store_id), sent_time }
+      : {
+          delivery_type: 'express' as const,
+          delivery_name: carrier,
+          delivery_id: `${letters}${random.int(10 ** 9, 10 ** 10 - 1)}`,
+          sent_time,
+        }
 
   if (stage === 'closed') order.status = -2
   if (stage === 'partlySent') {
@@ -125,7 +145,8 @@ seed('mallOrders', [], (db, random) => {
   const own = ['worker', 'employer'] as const
   for (const part of own) {
     const member = memberByPart(db, part)
-    for (const [place, stage] of everyStage.entries()) addOrder(db, random, { member, store_id: [1, 0, 1, 0, 1][place % 5], stage, daysAgo: place * 3 })
+    for (const [place, stage] of everyStage.entries())
+      addOrder(db, random, { member, store_id: [1, 0, 1, 0, 1][place % 5], stage, daysAgo: place * 3 })
   }
   const worker = memberByPart(db, 'worker')
   for (const goods of db.goods.filter(({ product_type }) => [4, 5, 6].includes(product_type)).slice(1, 9)) {
@@ -139,8 +160,18 @@ seed('mallOrders', [], (db, random) => {
     // Some each day of the last week, still under way.
     const isLate = count < 30
     const daysAgo = isLate ? count % 7 : random.int(0, 60)
-    const stage = isLate || daysAgo < 3 ? random.pick<Stage>(['toShip', 'toShip', 'partlySent', 'sent', 'toFetch', 'offline', 'received']) : random.pick(usualStages)
-    addOrder(db, random, { member: random.pick(others), store_id, stage, daysAgo, shipping_type: store_id && random.chance(0.4) ? 3 : 1, placed_by: count % 15 ? 0 : admin })
+    const stage =
+      isLate || daysAgo < 3
+        ? random.pick<Stage>(['toShip', 'toShip', 'partlySent', 'sent', 'toFetch', 'offline', 'received'])
+        : random.pick(usualStages)
+    addOrder(db, random, {
+      member: random.pick(others),
+      store_id,
+      stage,
+      daysAgo,
+      shipping_type: store_id && random.chance(0.4) ? 3 : 1,
+      placed_by: count % 15 ? 0 : admin,
+    })
   }
   for (const stage of ['sent', 'received', 'sent', 'sent', 'received', 'sent', 'received', 'sent'] as const) {
     addOrder(db, random, { member: random.pick(others), store_id: 1, stage, daysAgo: 0, shipping_type: 3 })
@@ -156,7 +187,12 @@ const outcomes: ((db: Db, afterSale: AfterSale) => void)[] = [
   (_, afterSale) => agreeReturn(afterSale),
   (_, afterSale) => {
     agreeReturn(afterSale)
-    sendBack(afterSale, { refund_express_name: '中通快递', refund_express: `ZT75${afterSale.id}0318`, refund_goods_explain: '包装完好', refund_goods_img: ['/images/site/4.png'] })
+    sendBack(afterSale, {
+      refund_express_name: '中通快递',
+      refund_express: `ZT75${afterSale.id}0318`,
+      refund_goods_explain: '包装完好',
+      refund_goods_img: ['/images/site/4.png'],
+    })
   },
   (db, afterSale) => refund(db, afterSale),
   (db, afterSale) => refuseAfterSale(db, afterSale, '商品已使用，影响二次销售'),
@@ -166,11 +202,19 @@ const outcomes: ((db: Db, afterSale: AfterSale) => void)[] = [
 seed('afterSales', [], (db, random) => {
   const received = db.mallOrders.filter(({ status, product_type }) => status === 2 && product_type === 0)
   const ofMember = (part: 'worker' | 'employer') => received.filter(({ uid }) => uid === memberByPart(db, part).member_id).slice(1)
-  const others = random.some(received.filter(({ uid }) => !db.members.find(({ member_id }) => member_id === uid)?.part), 14)
+  const others = random.some(
+    received.filter(({ uid }) => !db.members.find(({ member_id }) => member_id === uid)?.part),
+    14,
+  )
   for (const [place, order] of [...ofMember('worker'), ...ofMember('employer'), ...others].entries()) {
     const outcome = outcomes[place % outcomes.length]
     const [{ cart_id }] = order.goods
-    const application = { apply_type: 2 as const, reason: random.pick(reasons), refund_explain: '请尽快处理', refund_img: [`/images/site/${place}.png`] }
+    const application = {
+      apply_type: 2 as const,
+      reason: random.pick(reasons),
+      refund_explain: '请尽快处理',
+      refund_img: [`/images/site/${place}.png`],
+    }
     outcome(db, applyAfterSale(db, order, application, [{ cart_id, cart_num: 1 }]))
   }
   const toShip = db.mallOrders.filter((order) => order.status === 0 && order.paid && order.shipping_type === 1 && order.goods.some(unsent))

@@ -24,11 +24,17 @@ beforeEach(() => {
 /** Puts goods of a department into the cart, at this price and with this stock. */
 function put(department: string, price: number, cart_num = 1, { store_id = 1, stock = 100, vip_price = 0 } = {}) {
   const taken = db.cartLines.map(({ product_id }) => product_id)
-  const goods = db.goods.find(({ id, cate_ids, is_show }) => is_show && !taken.includes(id) && cate_ids.includes(categoryNamed(department).id))!
+  const goods = db.goods.find(
+    ({ id, cate_ids, is_show }) => is_show && !taken.includes(id) && cate_ids.includes(categoryNamed(department).id),
+  )!
   goods.store_id = store_id
   const [spec] = goods.specs
   Object.assign(spec, { price, vip_price, stock })
-  return { goods, spec, line: addCartLine(db, { uid: uid(), product_id: goods.id, unique: spec.unique, cart_num, is_new: 0, activity_id: 0 }) }
+  return {
+    goods,
+    spec,
+    line: addCartLine(db, { uid: uid(), product_id: goods.id, unique: spec.unique, cart_num, is_new: 0, activity_id: 0 }),
+  }
 }
 
 const hold = (coupon_id: number) => db.heldCoupons.push({ id: 1, uid: uid(), coupon_id, end_time: Infinity, order_id: 0 })
@@ -50,14 +56,29 @@ describe('the sums of an order', () => {
     ['postage for little', () => put('管材管件', 20, 2), {}, { total_price: 40, pay_postage: 8, pay_price: 48 }],
     ['none for more', () => put('管材管件', 49.5, 2), {}, { pay_postage: 0, pay_price: 99 }],
     ['none when fetched', () => put('管材管件', 20), { delivery_type: 2 }, { pay_postage: 0, pay_price: 20 }],
-    ['a promotion', () => put('安全防护', 33.3, 3), {}, { total_price: 99.9, promotions_detail: [{ title: '满99减10', promotions_price: 10 }], pay_price: 89.9 }],
+    [
+      'a promotion',
+      () => put('安全防护', 33.3, 3),
+      {},
+      { total_price: 99.9, promotions_detail: [{ title: '满99减10', promotions_price: 10 }], pay_price: 89.9 },
+    ],
     ['the best coupon', () => (hold(21), put('管材管件', 100)), {}, { coupon_price: 10, pay_price: 90 }],
     ['no coupon when none is wanted', () => (hold(21), put('管材管件', 100)), { noCoupon: 1 }, { coupon_price: 0, pay_price: 100 }],
     ['a coupon for other goods', () => (hold(23), put('管材管件', 200)), {}, { coupon_price: 0, pay_price: 200 }],
     ['a discount', () => (hold(24), put('电动工具', 400)), {}, { coupon_price: 40, pay_price: 330 }],
     ['points', () => put('管材管件', 100), { useIntegral: 1 }, { deduction_price: 10, pay_integral: 1000, pay_price: 90 }],
-    ['points for half at most', () => put('管材管件', 10, 1), { useIntegral: 1, delivery_type: 2 }, { deduction_price: 5, pay_integral: 500, pay_price: 5 }],
-    ['the member price', () => ((buyerOf(db, uid()).is_money_level = 1), put('管材管件', 100, 2, { vip_price: 90.1 })), {}, { total_price: 180.2, vip_true_price: 19.8, pay_price: 180.2 }],
+    [
+      'points for half at most',
+      () => put('管材管件', 10, 1),
+      { useIntegral: 1, delivery_type: 2 },
+      { deduction_price: 5, pay_integral: 500, pay_price: 5 },
+    ],
+    [
+      'the member price',
+      () => ((buyerOf(db, uid()).is_money_level = 1), put('管材管件', 100, 2, { vip_price: 90.1 })),
+      {},
+      { total_price: 180.2, vip_true_price: 19.8, pay_price: 180.2 },
+    ],
   ])('%s', (_, prepare, choice, sums) => {
     const { line } = prepare()
     expect(priceOrder(db, uid(), [priceLine(db, line)], choiceOf(choice))).toMatchObject(sums)
@@ -106,7 +127,11 @@ describe('an order', () => {
   test('is parted by store when it is paid, to the cent', () => {
     const placed = paidOrder(put('安全防护', 33.35, 3), put('水泥砂浆', 0.07, 1, { store_id: 2 }), put('钢材', 19.99, 1, { store_id: 3 }))
     const parts = db.mallOrders.slice(0, 3)
-    expect(parts.map(({ store_id, goods }) => [store_id, goods.length])).toEqual([[1, 1], [2, 1], [3, 1]])
+    expect(parts.map(({ store_id, goods }) => [store_id, goods.length])).toEqual([
+      [1, 1],
+      [2, 1],
+      [3, 1],
+    ])
     expect(sumOf(parts, ({ pay_price }) => pay_price)).toBe(110.11)
     expect(sumOf(parts, ({ promotions_detail }) => promotions_detail[0].promotions_price)).toBe(10)
     expect(parts.map(({ total_price }) => total_price)).toEqual([100.05, 0.07, 19.99])
@@ -127,7 +152,15 @@ describe('an order', () => {
     const placed = paidOrder(put('管材管件', 100, 3))
     const [{ cart_id }] = placed.goods
     const parcel = { delivery_type: 'express', delivery_name: '顺丰速运', delivery_id: 'SF1' } as const
-    expect(() => shipOrder(placed, { ...parcel, goods: [{ cart_id, cart_num: 2 }, { cart_id, cart_num: 2 }] })).toThrow('发货数量超出')
+    expect(() =>
+      shipOrder(placed, {
+        ...parcel,
+        goods: [
+          { cart_id, cart_num: 2 },
+          { cart_id, cart_num: 2 },
+        ],
+      }),
+    ).toThrow('发货数量超出')
     shipOrder(placed, { ...parcel, goods: [{ cart_id, cart_num: 2 }] })
     expect(placed.status).toBe(4)
     expect(() => receiveOrder(placed)).toThrow('还没有全部发货')
@@ -142,11 +175,17 @@ describe('an order', () => {
     const bought = put('安全防护', 33.35, 3)
     const placed = paidOrder(bought, put('钢材', 0.1))
     const parcel = (delivery_id: string) => ({ delivery_type: 'express', delivery_name: '顺丰速运', delivery_id }) as const
-    for (const [place, id] of ['SF1', 'SF2'].entries()) shipOrder(placed, { ...parcel(id), goods: [{ cart_id: bought.line.id, cart_num: 1 + place }] })
+    for (const [place, id] of ['SF1', 'SF2'].entries())
+      shipOrder(placed, { ...parcel(id), goods: [{ cart_id: bought.line.id, cart_num: 1 + place }] })
     shipOrder(placed, parcel('SF3'))
     deliverParcel(placed, placed.parcels[0])
     const [first, ...others] = placed.parcels.map(({ order_id }) => asOrderRecord(db, placed, order_id))
-    expect([first.delivery_id, first._status?._title, others[0].delivery_id, others[0]._status?._title]).toEqual(['SF1', '待评价', 'SF2', '待收货'])
+    expect([first.delivery_id, first._status?._title, others[0].delivery_id, others[0]._status?._title]).toEqual([
+      'SF1',
+      '待评价',
+      'SF2',
+      '待收货',
+    ])
     expect(first.pay_price).toBe('30.02')
     expect(sumOf([first, ...others], ({ pay_price }) => Number(pay_price))).toBe(placed.pay_price)
   })

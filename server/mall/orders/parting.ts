@@ -21,7 +21,10 @@ function sumsOfPart(order: MallOrder, goods: Lines, before: Lines): Sums & Pick<
     coupon_price: share(order.coupon_price),
     deduction_price: share(order.deduction_price),
   }
-  const promotions_detail = order.promotions_detail.map(({ title, promotions_price }) => ({ title, promotions_price: share(promotions_price) }))
+  const promotions_detail = order.promotions_detail.map(({ title, promotions_price }) => ({
+    title,
+    promotions_price: share(promotions_price),
+  }))
   return {
     total_price,
     vip_true_price: sumOf(goods, ({ price, truePrice, cart_num }) => (price - truePrice) * cart_num),
@@ -30,7 +33,9 @@ function sumsOfPart(order: MallOrder, goods: Lines, before: Lines): Sums & Pick<
     use_integral: share(order.use_integral, Math.round),
     pay_integral: share(order.pay_integral, Math.round),
     promotions_detail,
-    pay_price: toCents(total_price + pay_postage - sumOf([...Object.values(off), ...promotions_detail.map((part) => part.promotions_price)], Number)),
+    pay_price: toCents(
+      total_price + pay_postage - sumOf([...Object.values(off), ...promotions_detail.map((part) => part.promotions_price)], Number),
+    ),
   }
 }
 
@@ -56,8 +61,10 @@ export function partByStore(db: Db, order: MallOrder) {
 /** Pieces of a line that went back from a parcel, as far as anybody has said from which. */
 const returnedFrom = (db: Db, order: MallOrder, { order_id }: Parcel, cart_id: number) =>
   sumOf(
-    db.afterSales.filter(({ store_order_sn, parcel_sn, is_cancel, refund_type }) =>
-      store_order_sn === order.order_id && ['', order_id].includes(parcel_sn) && !is_cancel && refund_type !== 3),
+    db.afterSales.filter(
+      ({ store_order_sn, parcel_sn, is_cancel, refund_type }) =>
+        store_order_sn === order.order_id && ['', order_id].includes(parcel_sn) && !is_cancel && refund_type !== 3,
+    ),
     ({ goods }) => goods.find((piece) => piece.cart_id === cart_id)?.cart_num ?? 0,
   )
 
@@ -68,7 +75,10 @@ export function openedBy(db: Db, order: MallOrder, number: unknown): MallOrder {
   if (!parcel) return order
   const linesOf = ({ goods }: Parcel) =>
     goods.map(({ cart_id, cart_num }) => ({ ...order.goods.find((line) => line.cart_id === cart_id)!, cart_num, shipped: cart_num }))
-  const goods = linesOf(parcel).map((line) => ({ ...line, refund_num: Math.min(line.cart_num, returnedFrom(db, order, parcel, line.cart_id)) }))
+  const goods = linesOf(parcel).map((line) => ({
+    ...line,
+    refund_num: Math.min(line.cart_num, returnedFrom(db, order, parcel, line.cart_id)),
+  }))
   return {
     ...order,
     ...sumsOfPart(order, goods, order.parcels.slice(0, place).flatMap(linesOf)),

@@ -33,7 +33,7 @@ export function linesToOrder(db: Db, uid: number, cartId: unknown): PricedLine[]
 
 export const addressFor = (db: Db, uid: number, addressId: unknown) => {
   const own = db.buyerAddresses.filter((address) => address.uid === uid)
-  return Number(addressId) ? own.find(({ id }) => id === Number(addressId)) : own.find(({ is_default }) => is_default) ?? own[0]
+  return Number(addressId) ? own.find(({ id }) => id === Number(addressId)) : (own.find(({ is_default }) => is_default) ?? own[0])
 }
 
 /** The ways that all of the goods allow. */
@@ -153,7 +153,12 @@ export function placeOrder(db: Db, member: Customer, form: Keys) {
   const { member_id: uid } = member
   const lines = linesToOrder(db, uid, form.cartId)
   lines.forEach((line) => checkLine(db, line))
-  const [{ goods: { product_type, reservation_type }, activity }] = lines
+  const [
+    {
+      goods: { product_type, reservation_type },
+      activity,
+    },
+  ] = lines
   const choice = choiceOf(form)
   const isAtBuyers = product_type === 6 && Number(form.reservation_type || reservation_type) === 3
   // Codes travel by themselves, services and cards are used at a store.

@@ -33,11 +33,19 @@ const ordinary = (lines: PricedLine[]) => lines.filter(({ activity }) => !activi
 const hasPaid = (db: Db, uid: number) => db.mallOrders.some((order) => order.uid === uid && order.paid)
 
 const promotionsReached = (lines: PricedLine[]) =>
-  promotions.filter(({ id, over }) =>
-    sumOf(ordinary(lines).filter(({ goods }) => promotionsOf(goods).some((promotion) => promotion.id === id)), paid) >= over)
+  promotions.filter(
+    ({ id, over }) =>
+      sumOf(
+        ordinary(lines).filter(({ goods }) => promotionsOf(goods).some((promotion) => promotion.id === id)),
+        paid,
+      ) >= over,
+  )
 
 function couponValue(lines: PricedLine[], coupon: StoredCoupon) {
-  const sum = sumOf(ordinary(lines).filter(({ goods }) => takesCoupon(goods, coupon)), paid)
+  const sum = sumOf(
+    ordinary(lines).filter(({ goods }) => takesCoupon(goods, coupon)),
+    paid,
+  )
   if (!sum || sum < coupon.use_min_price) return 0
   return coupon.coupon_type === 2 ? toCents(sum * (1 - coupon.coupon_price / 100)) : Math.min(coupon.coupon_price, sum)
 }

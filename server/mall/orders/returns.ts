@@ -39,7 +39,12 @@ function asAfterSale(db: Db, record: AfterSale): AfterSaleRow {
     is_cancel: record.is_cancel,
     refund_price: moneyText(record.refund_price),
     _status: { status_name, desc },
-    cartInfo: record.goods.map(({ cart_id, cart_num }) => asOrderGoods(order.goods.find((line) => line.cart_id === cart_id)!, cart_num)),
+    cartInfo: record.goods.map(({ cart_id, cart_num }) =>
+      asOrderGoods(
+        order.goods.find((line) => line.cart_id === cart_id)!,
+        cart_num,
+      ),
+    ),
   }
 }
 
@@ -81,21 +86,32 @@ const ownAfterSale = (db: Db, member: Member, key: unknown) =>
   ownAfterSales(db, member).find(({ id, order_id }) => [String(id), order_id].includes(String(key))) ?? fail(400, '售后单不存在')
 
 const ownOrder = (db: Db, { member_id }: Member, id: unknown) =>
-  ordersNow(db).find((order) => order.uid === member_id && [String(order.id), order.order_id].includes(String(id))) ?? fail(400, '订单不存在')
+  ordersNow(db).find((order) => order.uid === member_id && [String(order.id), order.order_id].includes(String(id))) ??
+  fail(400, '订单不存在')
 
 const inTab: Record<string, (record: AfterSale) => boolean> = { 1: isOpen, 2: (record) => !isOpen(record) }
 
 handleMall(afterSale.getRefundOrderList, ({ query, member, db }) => {
   const search = String(query.search ?? '').trim()
-  const found = ownAfterSales(db, member).filter(inTab[String(query.type)] ?? (() => true)).map((record) => asAfterSale(db, record))
-  const names = ({ order_id, store_order_sn, cartInfo }: AfterSaleRow) => [order_id, store_order_sn, ...cartInfo.map(({ productInfo }) => productInfo?.store_name ?? '')]
-  return rowsOf(found.filter((row) => names(row).some((text) => text.includes(search))), query)
+  const found = ownAfterSales(db, member)
+    .filter(inTab[String(query.type)] ?? (() => true))
+    .map((record) => asAfterSale(db, record))
+  const names = ({ order_id, store_order_sn, cartInfo }: AfterSaleRow) => [
+    order_id,
+    store_order_sn,
+    ...cartInfo.map(({ productInfo }) => productInfo?.store_name ?? ''),
+  ]
+  return rowsOf(
+    found.filter((row) => names(row).some((text) => text.includes(search))),
+    query,
+  )
 })
 
 handleMall(afterSale.refundGoodsList, ({ query, member, db }) =>
-  ownOrder(db, member, query.id).goods
-    .filter((line) => line.is_gift || returnable(line) > 0)
-    .map((line) => ({ ...asOrderGoods(line), surplus_num: returnable(line) })))
+  ownOrder(db, member, query.id)
+    .goods.filter((line) => line.is_gift || returnable(line) > 0)
+    .map((line) => ({ ...asOrderGoods(line), surplus_num: returnable(line) })),
+)
 
 /** Before it is sent there is nothing to bring back. */
 const kindsFor = (order: MallOrder): ApplyKind[] => (stateOf(order)._type === 1 || order.product_type ? [1] : [1, 2, 3])
@@ -107,7 +123,12 @@ handleMall(afterSale.getRefundForm, ({ query, member, db }) => {
   const order = ownOrder(db, member, query.id)
   const pieces = piecesOf(order, query.cartIds)
   return {
-    refundCartInfo: pieces.map(({ cart_id, cart_num }) => asOrderGoods(order.goods.find((line) => line.cart_id === cart_id)!, cart_num)),
+    refundCartInfo: pieces.map(({ cart_id, cart_num }) =>
+      asOrderGoods(
+        order.goods.find((line) => line.cart_id === cart_id)!,
+        cart_num,
+      ),
+    ),
     refundNum: afterSalesOf(db, order).filter(isOpen).length,
     refund_price: moneyText(refundPrice(db, order, pieces)),
     refund_total_num: sumOf(pieces, ({ cart_num }) => cart_num),
@@ -118,7 +139,10 @@ handleMall(afterSale.getRefundForm, ({ query, member, db }) => {
   }
 })
 
-const pictures = (joined: unknown) => String(joined ?? '').split(',').filter(Boolean)
+const pictures = (joined: unknown) =>
+  String(joined ?? '')
+    .split(',')
+    .filter(Boolean)
 
 handleMall(afterSale.postRefund, ({ query, member, db }) => {
   const order = ownOrder(db, member, query.id)

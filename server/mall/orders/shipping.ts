@@ -14,7 +14,13 @@ const carriers = ['顺丰速运', '中通快递', '德邦物流', '京东物流'
 
 const logistics = carriers.map((name, place) => ({
   name,
-  templates: place < 3 ? [{ id: place * 2 + 1, title: '一联单（76×130）', pic: '/images/page/1.svg?name=电子面单' }, { id: place * 2 + 2, title: '二联单（100×180）', pic: '/images/page/2.svg?name=电子面单' }] : [],
+  templates:
+    place < 3
+      ? [
+          { id: place * 2 + 1, title: '一联单（76×130）', pic: '/images/page/1.svg?name=电子面单' },
+          { id: place * 2 + 2, title: '二联单（100×180）', pic: '/images/page/2.svg?name=电子面单' },
+        ]
+      : [],
 }))
 
 const services = { 1: '达达', 2: 'UU跑腿' }
@@ -30,7 +36,11 @@ handleWork(adminWork.getAdminDelivery, storeWork.getStoreDelivery, ({ query, db,
     user_phone,
     user_address,
     config_export_open: 1,
-    types: [{ title: '快递发货', show: true }, { title: '送货上门', show: order.store_id > 0 }, { title: '无需物流', show: true }],
+    types: [
+      { title: '快递发货', show: true },
+      { title: '送货上门', show: order.store_id > 0 },
+      { title: '无需物流', show: true },
+    ],
     logistics,
     to_name: shop?.name ?? '商城仓库',
     to_tel: shop?.phone ?? '0531-88012345',

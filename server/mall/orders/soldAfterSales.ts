@@ -17,7 +17,10 @@ import { soldOrder } from './soldOrders'
 /** By its own number or id, else the last one of the order with that number. */
 function findAfterSale(db: Db, order_id: unknown, store_id?: number) {
   const own = soldAfterSales(db, store_id)
-  return own.find((record) => [String(record.id), record.order_id].includes(String(order_id))) ?? own.find(({ store_order_sn }) => store_order_sn === order_id)
+  return (
+    own.find((record) => [String(record.id), record.order_id].includes(String(order_id))) ??
+    own.find(({ store_order_sn }) => store_order_sn === order_id)
+  )
 }
 
 const soldAfterSales = (db: Db, store_id?: number) =>
@@ -31,7 +34,10 @@ handleWork(adminWork.getAdminRefundList, storeWork.getStoreRefundList, ({ query,
     .filter(inTab[String(query.status)] ?? (() => true))
     .map((record) => asSoldAfterSale(db, record))
     .filter(({ order_id, store_order_sn, user_phone, real_name, cartInfo }) =>
-      [order_id, store_order_sn, user_phone, real_name, ...cartInfo.map(({ productInfo }) => productInfo?.store_name ?? '')].some((text) => text.includes(word)))
+      [order_id, store_order_sn, user_phone, real_name, ...cartInfo.map(({ productInfo }) => productInfo?.store_name ?? '')].some((text) =>
+        text.includes(word),
+      ),
+    )
   return rowsOf(found, query)
 })
 
@@ -48,7 +54,11 @@ function asSoldAfterSale(db: Db, record: AfterSale): SoldAfterSale {
     order_id: record.order_id,
     store_order_sn: order.order_id,
     split: [],
-    cartInfo: cartInfo.map((goods) => ({ ...whole.cartInfo.find(({ cart_id }) => cart_id === goods.cart_id)!, cart_num: goods.cart_num, refund_num: goods.cart_num })),
+    cartInfo: cartInfo.map((goods) => ({
+      ...whole.cartInfo.find(({ cart_id }) => cart_id === goods.cart_id)!,
+      cart_num: goods.cart_num,
+      refund_num: goods.cart_num,
+    })),
     remark: record.remark,
     apply_type,
     refund_type,
@@ -65,7 +75,12 @@ function asSoldAfterSale(db: Db, record: AfterSale): SoldAfterSale {
     refund_express,
     refund_express_name,
     refund_phone: record.refund_express ? order.user_phone : '',
-    _status: { ...whole._status!, _title: _status!.status_name, refund_name: _status!.refund_name, refund_address: _status!.refund_address },
+    _status: {
+      ...whole._status!,
+      _title: _status!.status_name,
+      refund_name: _status!.refund_name,
+      refund_address: _status!.refund_address,
+    },
   }
 }
 
@@ -109,4 +124,3 @@ handleWork(adminWork.setOrderRefund, storeWork.setStoreOrderRefund, ({ query, db
   }
   return done(null, '退款成功')
 })
-

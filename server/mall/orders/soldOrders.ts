@@ -44,12 +44,16 @@ const dates: Record<string, (time: number) => boolean> = {
 function matches(db: Db, order: MallOrder, { keyword, status, pay_type, type, source, date }: SoldOrdersQuery) {
   const word = String(keyword ?? '').trim()
   const buyer = order.uid ? memberById(db, order.uid).nickname : ''
-  return (!(String(status) in tabs) || tabs[String(status)].includes(stateOf(order)._type)) &&
+  return (
+    (!(String(status) in tabs) || tabs[String(status)].includes(stateOf(order)._type)) &&
     (!pay_type || order.pay_type === pay_type) &&
     (!String(type ?? '') || order.type === Number(type)) &&
     (!source || (source === 'mall') === (order.store_id === 0)) &&
     (!date || dates[date]?.(order.add_time)) &&
-    [order.order_id, order.user_phone, order.real_name, buyer, ...order.goods.map(({ store_name }) => store_name)].some((text) => text.includes(word))
+    [order.order_id, order.user_phone, order.real_name, buyer, ...order.goods.map(({ store_name }) => store_name)].some((text) =>
+      text.includes(word),
+    )
+  )
 }
 
 const asSoldOrder = (db: Db, order: MallOrder): SoldOrder => ({
@@ -81,7 +85,11 @@ const asSoldOrder = (db: Db, order: MallOrder): SoldOrder => ({
 })
 
 handleWork(adminWork.getAdminOrderList, storeWork.getStoreOrderList, ({ query, db, store_id }) =>
-  rowsOf(soldOrders(db, store_id).filter((order) => matches(db, order, query)), query).map((order) => asSoldOrder(db, order)))
+  rowsOf(
+    soldOrders(db, store_id).filter((order) => matches(db, order, query)),
+    query,
+  ).map((order) => asSoldOrder(db, order)),
+)
 
 function detailsOf(db: Db, order: MallOrder, number: string): OrderRecord {
   const { storeInfo: store, ...record } = asOrderRecord(db, order, number)

@@ -46,7 +46,12 @@ handleMall(orders.express, ({ query: { order_id, type }, member, db }) => {
         user_phone: shop.phone,
         user_city: shopCity,
         send_city: buyerCity,
-        cartInfo: afterSale.goods.map(({ cart_id, cart_num }) => asOrderGoods(order.goods.find((line) => line.cart_id === cart_id)!, cart_num)),
+        cartInfo: afterSale.goods.map(({ cart_id, cart_num }) =>
+          asOrderGoods(
+            order.goods.find((line) => line.cart_id === cart_id)!,
+            cart_num,
+          ),
+        ),
       },
       express: afterSale.refund_express ? travel(afterSale.status_time, 0, buyerCity, shopCity, '买家') : [],
     }

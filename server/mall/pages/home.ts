@@ -39,8 +39,15 @@ export const searchHeader: SearchHeader = {
 /** The home as its operator has laid it out. */
 export const homeBlocks: Block[] = [
   {
-    name: 'menus', isShowConfig: true, menuStyleConfig: 0, columns: 5, rows: 2,
-    list: menus.map(([text, picture, link]) => ({ img: `/images/goods/${picture}.svg?view=plain`, info: [{ value: text }, { value: link }] })),
+    name: 'menus',
+    isShowConfig: true,
+    menuStyleConfig: 0,
+    columns: 5,
+    rows: 2,
+    list: menus.map(([text, picture, link]) => ({
+      img: `/images/goods/${picture}.svg?view=plain`,
+      info: [{ value: text }, { value: link }],
+    })),
   },
   { name: 'signIn', styleConfig: { tabVal: 1 }, toneConfig: { tabVal: 0 } },
   { name: 'ranking', styleConfig: 0, titleTxtConfig: '商品排行', headerBtnText: '更多', count: 3 },
@@ -54,11 +61,20 @@ export const homeBlocks: Block[] = [
       { image: drawn('paint'), link: toCategory('油漆涂料') },
     ],
   },
-  { name: 'news', image: '', list: [{ text: '满99元免配送费，水泥钢材当日送达', link: toCategory('水泥砂浆') }, { text: '电动工具满200减30', link: `${list}?promotions_type=3&promotions_id=2` }] },
+  {
+    name: 'news',
+    image: '',
+    list: [
+      { text: '满99元免配送费，水泥钢材当日送达', link: toCategory('水泥砂浆') },
+      { text: '电动工具满200减30', link: `${list}?promotions_type=3&promotions_id=2` },
+    ],
+  },
   { name: 'seckill', title: '限时秒杀', count: 6, link: '' },
   { name: 'coupon', title: '领券中心', count: 5 },
   {
-    name: 'pictureCube', style: 5, imgConfig: { val: 4 },
+    name: 'pictureCube',
+    style: 5,
+    imgConfig: { val: 4 },
     picList: [
       { image: drawn('steel'), link: toCategory('钢材') },
       { image: drawn('cement'), link: toCategory('水泥砂浆') },
@@ -73,7 +89,8 @@ export const homeBlocks: Block[] = [
   { name: 'community', title: '工友晒单', count: 4 },
   { name: 'titles', title: '为您精选', subtitle: '工地常备，现货速发', link: list },
   {
-    name: 'promotionList', count: 20,
+    name: 'promotionList',
+    count: 20,
     tabs: [
       { title: '精选', subtitle: '猜你喜欢' },
       { title: '劳保', subtitle: '满99减10', promotions_id: 1 },
@@ -85,26 +102,53 @@ export const homeBlocks: Block[] = [
 
 /** A page of its own for the hot weeks, with the kinds of blocks that the home leaves out. */
 export const summerBlocks: Block[] = [
-  { name: 'swiperBg', list: [{ image: drawn('safety'), link: toCategory('安全防护'), colour: '#d7e7ff' }, { image: drawn('tools'), link: toCategory('电动工具'), colour: '#ffe9d2' }] },
+  {
+    name: 'swiperBg',
+    list: [
+      { image: drawn('safety'), link: toCategory('安全防护'), colour: '#d7e7ff' },
+      { image: drawn('tools'), link: toCategory('电动工具'), colour: '#ffe9d2' },
+    ],
+  },
   { name: 'userInfor', logoConfig: { url: '' }, styleConfig: { tabVal: 0 }, checkType: [0, 1, 2, 3, 4, 5] },
   { name: 'titles', title: '高温施工必备', subtitle: '透气、防晒、反光', link: toCategory('安全防护') },
-  { name: 'goodList', title: '清凉劳保', count: 6, columns: 2, cate_id: categoryNamed('安全防护').id, sort: 'sales', link: toCategory('安全防护') },
+  {
+    name: 'goodList',
+    title: '清凉劳保',
+    count: 6,
+    columns: 2,
+    cate_id: categoryNamed('安全防护').id,
+    sort: 'sales',
+    link: toCategory('安全防护'),
+  },
   { name: 'guide', height: 1, colour: '#e5e6eb', style: 'dashed' },
   {
-    name: 'hotspot', image: drawn('summer'),
+    name: 'hotspot',
+    image: drawn('summer'),
     areas: [
       { left: 0, top: 0, width: 50, height: 100, link: toCategory('反光衣') },
       { left: 50, top: 0, width: 50, height: 100, link: toCategory('劳保手套') },
     ],
   },
   { name: 'blankPage', height: 12, colour: '' },
-  { name: 'follow', image: '/images/wechat/images/logo.png', title: 'Velmora网', text: '关注公众号，优惠早知道', qrcode: '/images/wechat/images/official-qr.png' },
+  {
+    name: 'follow',
+    image: '/images/wechat/images/logo.png',
+    title: 'Velmora网',
+    text: '关注公众号，优惠早知道',
+    qrcode: '/images/wechat/images/official-qr.png',
+  },
   { name: 'customerService', image: '/images/badge/headset.svg' },
 ]
 
-const pictures = ['safety', 'steel', 'cement', 'scaffold', 'tools', 'paint'].map((kind) => ({ image: drawn(kind), link: toCategory('钢材') }))
+const pictures = ['safety', 'steel', 'cement', 'scaffold', 'tools', 'paint'].map((kind) => ({
+  image: drawn(kind),
+  link: toCategory('钢材'),
+}))
 const icons = (count: number) =>
-  menus.slice(0, count).map(([text, picture, link]) => ({ img: `/images/goods/${picture}.svg?view=plain`, info: [{ value: text }, { value: link }] as [{ value: string }, { value: string }] }))
+  menus.slice(0, count).map(([text, picture, link]) => ({
+    img: `/images/goods/${picture}.svg?view=plain`,
+    info: [{ value: text }, { value: link }] as [{ value: string }, { value: string }],
+  }))
 
 /** Blocks that have several looks, in those that the home doesn't choose. */
 export const otherLooks: Block[] = [
@@ -116,9 +160,17 @@ export const otherLooks: Block[] = [
   { name: 'userInfor', logoConfig: { url: '' }, styleConfig: { tabVal: 1 }, checkType: [1, 2, 3] },
   { name: 'articleList', styleConfig: { tabVal: 0 }, checkboxList: { type: [0, 1] }, isLike: true, count: 1 },
   { name: 'articleList', styleConfig: { tabVal: 2 }, checkboxList: { type: [1] }, isLike: true, count: 2 },
-  ...Array.from({ length: 11 }, (_, style): Block => ({ name: 'pictureCube', style, imgConfig: { val: 4 }, picList: pictures.slice(0, [2, 4, 3, 3, 3, 3, 3, 4, 5, 4, 1][style]) })),
+  ...Array.from({ length: 11 }, (_, style): Block => ({
+    name: 'pictureCube',
+    style,
+    imgConfig: { val: 4 },
+    picList: pictures.slice(0, [2, 4, 3, 3, 3, 3, 3, 4, 5, 4, 1][style]),
+  })),
   {
-    name: 'pictureCube', style: 11, imgConfig: { val: 2 }, picList: pictures,
+    name: 'pictureCube',
+    style: 11,
+    imgConfig: { val: 2 },
+    picList: pictures,
     picStyle: {
       docPicList: [
         { img: drawn('safety'), link: toCategory('安全帽'), doc: { startX: 0, startY: 0, w: 250, h: 120 } },

@@ -35,7 +35,13 @@ function workMenus(db: Db, member: Member) {
     storeMenu: { title: '门店管理', list: clerk ? [workbench, entry('店员推广码', 'share', '/pages_d/admin/spread/index')] : [] },
     agentMenu: {
       title: '推广中心',
-      list: member.part === 'promoter' ? [entry('邀请好友', 'share', '/pages_d/extension/invite_friend/index'), entry('推广排行', 'flag', '/pages_d/users/promoter_rank/index')] : [],
+      list:
+        member.part === 'promoter'
+          ? [
+              entry('邀请好友', 'share', '/pages_d/extension/invite_friend/index'),
+              entry('推广排行', 'flag', '/pages_d/users/promoter_rank/index'),
+            ]
+          : [],
     },
   }
 }

@@ -55,14 +55,21 @@ export const reservationsOf = (db: Db, { id }: MallOrder) => db.reservations.fil
 export const freeIn = (db: Db, slot: Pick<StoredReservation, 'day' | 'time_id' | 'store_id'>) =>
   startOf(slot) <= unixNow()
     ? 0
-    : room - db.reservations.filter((each) => isWaiting(each) && each.day === slot.day && each.time_id === slot.time_id && each.store_id === slot.store_id).length
+    : room -
+      db.reservations.filter(
+        (each) => isWaiting(each) && each.day === slot.day && each.time_id === slot.time_id && each.store_id === slot.store_id,
+      ).length
 
 /** How often a service can still be booked: what is left of it, without what waits for its day. */
 function bookable(db: Db, order: MallOrder, product_id: number) {
   const waiting = reservationsOf(db, order).filter((each) => each.product_id === product_id && isWaiting(each)).length
-  const left = order.product_type === 5
-    ? benefitsOf(db, order).find(({ goods }) => goods.id === product_id)?.left ?? 0
-    : sumOf(order.goods.filter((line) => line.product_id === product_id), ({ cart_num, written_off, refund_num }) => cart_num - written_off - refund_num)
+  const left =
+    order.product_type === 5
+      ? (benefitsOf(db, order).find(({ goods }) => goods.id === product_id)?.left ?? 0)
+      : sumOf(
+          order.goods.filter((line) => line.product_id === product_id),
+          ({ cart_num, written_off, refund_num }) => cart_num - written_off - refund_num,
+        )
   return left - waiting
 }
 
@@ -92,14 +99,17 @@ export function serve(db: Db, reservation: StoredReservation, status: 1 | 2) {
   const order = db.mallOrders.find(({ id }) => id === reservation.oid)!
   if (status === 2) {
     if (order.product_type === 5) useCard(db, order, [{ product_id: reservation.product_id, times: 1 }])
-    else writeOffOrder(order, [{ cart_id: order.goods.find(({ product_id }) => product_id === reservation.product_id)!.cart_id, cart_num: 1 }])
+    else
+      writeOffOrder(order, [{ cart_id: order.goods.find(({ product_id }) => product_id === reservation.product_id)!.cart_id, cart_num: 1 }])
   }
   reservation.status = status
 }
 
 /** Uses that were written off without a word of what was booked: the earliest of those have been served. */
 export function settleReservations(db: Db, order: MallOrder) {
-  const waiting = reservationsOf(db, order).filter(isWaiting).sort((one, other) => startOf(one) - startOf(other))
+  const waiting = reservationsOf(db, order)
+    .filter(isWaiting)
+    .sort((one, other) => startOf(one) - startOf(other))
   for (const reservation of waiting) if (bookable(db, order, reservation.product_id) < 0) reservation.status = 2
 }
 
@@ -107,7 +117,14 @@ export function settleReservations(db: Db, order: MallOrder) {
 whenPaid((db, order) => {
   const { reservation, product_type, store_id, goods, reservation_type, user_address } = order
   if (product_type !== 6 || !reservation) return
-  book(db, order, { day: reservation.day, time_id: reservation.reservation_time_id, store_id, product_id: goods[0]!.product_id, reservation_type, user_address })
+  book(db, order, {
+    day: reservation.day,
+    time_id: reservation.reservation_time_id,
+    store_id,
+    product_id: goods[0]!.product_id,
+    reservation_type,
+    user_address,
+  })
 })
 
 /** The place of the one that another store serves. */

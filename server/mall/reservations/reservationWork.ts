@@ -11,7 +11,7 @@ import { asReservation, asReservationRecord, found } from './reservations'
 
 /** Whose bookings the member serves: those of a store, or of all. */
 const storeOf = (db: Db, member: Member) =>
-  (isMallAdmin(db, member) ? undefined : clerkOf(db, member)?.store_id ?? fail(400, '您没有门店管理权限'))
+  isMallAdmin(db, member) ? undefined : (clerkOf(db, member)?.store_id ?? fail(400, '您没有门店管理权限'))
 
 /** Those of the store, and what its orders have booked at others. */
 function seenBy(db: Db, member: Member) {
@@ -26,7 +26,8 @@ function reservationToServe(db: Db, member: Member, id: unknown) {
 }
 
 handleMall(storeWork.storeReservationList, ({ query, member, db }) =>
-  rowsOf(found(db, seenBy(db, member), query), query).map((each) => asReservation(db, each)))
+  rowsOf(found(db, seenBy(db, member), query), query).map((each) => asReservation(db, each)),
+)
 
 handleMall(storeWork.storeReservationDetail, ({ query, member, db }) => {
   const reservation = reservationToServe(db, member, query.id)

@@ -49,17 +49,25 @@ export function asReservationRecord(db: Db, reservation: StoredReservation): Res
 }
 
 /** Those of a list's tab that fit the search. */
-export const found = (db: Db, rows: StoredReservation[], { status, search = '', oid }: { status?: unknown; search?: string; oid?: unknown }) =>
-  rows.filter((each) =>
-    (status === undefined || String(status) === '' || each.status === Number(status)) &&
-    (!Number(oid) || each.oid === Number(oid)) &&
-    goodsById(db, each.product_id)!.store_name.includes(search.trim()))
+export const found = (
+  db: Db,
+  rows: StoredReservation[],
+  { status, search = '', oid }: { status?: unknown; search?: string; oid?: unknown },
+) =>
+  rows.filter(
+    (each) =>
+      (status === undefined || String(status) === '' || each.status === Number(status)) &&
+      (!Number(oid) || each.oid === Number(oid)) &&
+      goodsById(db, each.product_id)!.store_name.includes(search.trim()),
+  )
 
 const own = (db: Db, { member_id }: Member) => db.reservations.filter(({ uid, is_hidden }) => uid === member_id && !is_hidden)
-const ownReservation = (db: Db, member: Member, id: unknown) => own(db, member).find((each) => each.id === Number(id)) ?? fail(400, '预约单不存在')
+const ownReservation = (db: Db, member: Member, id: unknown) =>
+  own(db, member).find((each) => each.id === Number(id)) ?? fail(400, '预约单不存在')
 
 handleMall(reservations.getReservationOrderList, ({ query, member, db }) =>
-  rowsOf(found(db, own(db, member), query), query).map((each) => asReservation(db, each)))
+  rowsOf(found(db, own(db, member), query), query).map((each) => asReservation(db, each)),
+)
 
 handleMall(reservations.getReservationOrderDetail, ({ query, member, db }) => asReservationRecord(db, ownReservation(db, member, query.id)))
 
@@ -78,13 +86,17 @@ handleMall(reservations.delReservationOrder, ({ query, member, db }) => {
 })
 
 handleMall(reservations.getReservationTimes, ({ query, db }) =>
-  times.map((slot) => ({ ...slot, stock: Math.max(freeIn(db, { day: query.day, time_id: slot.id, store_id: Number(query.store_id) }), 0) })))
+  times.map((slot) => ({
+    ...slot,
+    stock: Math.max(freeIn(db, { day: query.day, time_id: slot.id, store_id: Number(query.store_id) }), 0),
+  })),
+)
 
 handleMall(reservations.postReservationOrder, ({ query, member, db }) => {
   const order = orderByNumber(db, query.oid)
   if (order?.uid !== member.member_id) fail(400, '订单不存在')
   const isAtBuyers = Number(query.reservation_type) === 3
-  const address = isAtBuyers ? addressFor(db, member.member_id, query.addressId) ?? fail(400, '请选择服务地址') : undefined
+  const address = isAtBuyers ? (addressFor(db, member.member_id, query.addressId) ?? fail(400, '请选择服务地址')) : undefined
   const { id } = book(db, order!, {
     day: query.day,
     time_id: Number(query.reservation_time_id),

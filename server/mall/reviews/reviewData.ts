@@ -93,7 +93,14 @@ seed('reviewReplies', [], (db, random) => {
   for (const { id, uid } of db.goodsReviews.filter((_, place) => place % 6 === 0)) {
     for (const content of random.some(replies, random.int(1, 3))) {
       const other = random.pick(db.goodsReviews).uid
-      db.reviewReplies.push({ id: 9001 + db.reviewReplies.length, review_id: id, uid: other === uid ? uid + 1 : other, content, add_time: unixNow() - random.int(1, 90) * 3600, liked: [] })
+      db.reviewReplies.push({
+        id: 9001 + db.reviewReplies.length,
+        review_id: id,
+        uid: other === uid ? uid + 1 : other,
+        content,
+        add_time: unixNow() - random.int(1, 90) * 3600,
+        liked: [],
+      })
     }
   }
 })

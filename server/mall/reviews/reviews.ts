@@ -55,18 +55,31 @@ const asReview = (db: Db, review: StoredReview, member: Member | null): Review =
 handleMall(reviews.getReplyConfig, ({ query, db }) => {
   const all = reviewsOf(db, query.id)
   const [good_count, in_count, poor_count] = [1, 2, 3].map((tab) => all.filter(tabs[tab]).length)
-  return { sum_count: all.length, good_count, in_count, poor_count, reply_chance: all.length ? Math.round((good_count / all.length) * 100) : 100 }
+  return {
+    sum_count: all.length,
+    good_count,
+    in_count,
+    poor_count,
+    reply_chance: all.length ? Math.round((good_count / all.length) * 100) : 100,
+  }
 })
 
 handleMall(reviews.getReplyList, ({ query, member, db }) =>
-  rowsOf(reviewsOf(db, query.id).filter(tabs[String(query.type)] ?? (() => true)), query).map((review) => asReview(db, review, member)))
+  rowsOf(reviewsOf(db, query.id).filter(tabs[String(query.type)] ?? (() => true)), query).map((review) => asReview(db, review, member)),
+)
 
 handleMall(reviews.getReplyInfo, ({ query, member, db }) => {
   const review = reviewById(db, query.id)
   review.views_num++
   const { id, image, store_name, is_presale_product } = goodsById(db, review.product_id)!
   const { is_money_level, level_name, star, is_praise, replyComment, ...reply } = asReview(db, review, member)
-  return { product: { id, image, store_name, is_presale_product }, reply: { ...reply, comment_sum: replyComment!.sum }, user: { is_money_level, level_name }, star, is_praise }
+  return {
+    product: { id, image, store_name, is_presale_product },
+    reply: { ...reply, comment_sum: replyComment!.sum },
+    user: { is_money_level, level_name },
+    star,
+    is_praise,
+  }
 })
 
 handleMall(reviews.getReplyComment, ({ query, member, db }) =>
@@ -78,12 +91,20 @@ handleMall(reviews.getReplyComment, ({ query, member, db }) =>
     content,
     is_praise: liked.includes(member?.member_id ?? 0),
     praise: liked.length,
-  })))
+  })),
+)
 
 handleMall(reviews.replyComment, ({ query, member, db }) => {
   const content = query.content?.trim() || fail(400, '请输入回复内容')
   const { id: review_id } = reviewById(db, query.id)
-  db.reviewReplies.unshift({ id: nextId(db.reviewReplies, 9001), review_id, uid: member.member_id, content, add_time: unixNow(), liked: [] })
+  db.reviewReplies.unshift({
+    id: nextId(db.reviewReplies, 9001),
+    review_id,
+    uid: member.member_id,
+    content,
+    add_time: unixNow(),
+    liked: [],
+  })
   return done(null, '回复成功')
 })
 

@@ -61,7 +61,9 @@ const worthOf = (db: Db, deliveries: Delivery[]) => moneyText(sumOf(deliveries, 
 function inPeriod(db: Db, member: Member, { store_id, data }: { store_id: unknown; data: DeliveryPeriod }) {
   driverOf(db, member)
   const isWithin = periods[data] ?? periods.today
-  return deliveriesOf(db, member).filter((each) => isWithin(timeOf(each)) && (!Number(store_id) || each.order.store_id === Number(store_id)))
+  return deliveriesOf(db, member).filter(
+    (each) => isWithin(timeOf(each)) && (!Number(store_id) || each.order.store_id === Number(store_id)),
+  )
 }
 
 handleMall(deliveryWork.deliveryStatistics, ({ query, member, db }) => {

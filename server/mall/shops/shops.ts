@@ -25,7 +25,12 @@ const asShop = (shop: StoredShop, range: string): Shop => ({
 const pointOfShop = ({ longitude, latitude }: StoredShop): Point => [Number(longitude), Number(latitude)]
 
 const OFTEN = 2
-const boughtFrom = (db: Db, uid?: number) => new Set(ordersNow(db).filter((order) => order.uid === uid).flatMap(({ goods }) => goods.map(({ store_id }) => store_id)))
+const boughtFrom = (db: Db, uid?: number) =>
+  new Set(
+    ordersNow(db)
+      .filter((order) => order.uid === uid)
+      .flatMap(({ goods }) => goods.map(({ store_id }) => store_id)),
+  )
 
 handleMall(shops.getList, ({ query, member, db }) => {
   const { keyword = '', province, city, area } = query

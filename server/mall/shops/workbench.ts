@@ -40,7 +40,10 @@ function today(db: Db, store_id?: number) {
     newBuyers: [...buyers].filter(isNew).length,
     sales: sumOf(paid, ({ pay_price }) => pay_price),
     visits: db.goodsVisits.filter(({ product_id, time }) => isToday(time) && shown.has(product_id)).length,
-    refunded: sumOf(db.afterSales.filter((each) => isOwn(each) && each.refund_type === 6 && isToday(each.status_time)), ({ refund_price }) => refund_price),
+    refunded: sumOf(
+      db.afterSales.filter((each) => isOwn(each) && each.refund_type === 6 && isToday(each.status_time)),
+      ({ refund_price }) => refund_price,
+    ),
   }
 }
 
@@ -53,7 +56,11 @@ handleMall(storeWork.userInfo, ({ member, db }) => {
 
 handleMall(storeWork.staffStaging, ({ query, member, db }) => {
   const { toDo, orders, buyers, newBuyers, sales, visits, refunded } = today(db, staffOf(db, member).store_id)
-  const ofManager = [{ title: '客单价', value: moneyText(buyers && sales / buyers) }, { title: '新增用户', value: newBuyers }, { title: '退款金额', value: moneyText(refunded) }]
+  const ofManager = [
+    { title: '客单价', value: moneyText(buyers && sales / buyers) },
+    { title: '新增用户', value: newBuyers },
+    { title: '退款金额', value: moneyText(refunded) },
+  ]
   return {
     todayPrice: moneyText(sales),
     statistics: [
@@ -64,7 +71,12 @@ handleMall(storeWork.staffStaging, ({ query, member, db }) => {
     ],
     staging: {
       ...toDo,
-      recharge_price: moneyText(sumOf(db.mallSums.filter(({ kind, paid, add_time }) => kind === 'recharge' && paid && isToday(add_time)), ({ price }) => price)),
+      recharge_price: moneyText(
+        sumOf(
+          db.mallSums.filter(({ kind, paid, add_time }) => kind === 'recharge' && paid && isToday(add_time)),
+          ({ price }) => price,
+        ),
+      ),
       svip_price: moneyText(0),
       rate_price: moneyText(sales * share),
     },
@@ -77,5 +89,14 @@ handleMall(adminWork.getAdminWorkbench, ({ member, db }) => {
   if (!isMallAdmin(db, member)) fail(400, '您没有商城管理权限')
   const { toDo, orders, buyers, sales, visits } = today(db)
   const { member_avatar: avatar, nickname, member_mobile: phone } = member
-  return { avatar, nickname, phone, after_price: moneyText(sales), after_number: orders, after_pay_number: buyers, today_visits: visits, ...toDo }
+  return {
+    avatar,
+    nickname,
+    phone,
+    after_price: moneyText(sales),
+    after_number: orders,
+    after_pay_number: buyers,
+    today_visits: visits,
+    ...toDo,
+  }
 })

@@ -28,7 +28,11 @@ declare module '../../core/db' {
 
 /** In the order of the clips; `goods` are found by their first words. */
 export const told: [title: string, desc: string, goods: string][] = [
-  ['安全帽三步调好松紧', '安全帽到底怎么戴才算对？三步调好松紧，低头不掉、仰头不晃。帽衬记得留出两指空隙，真砸下来才有缓冲，班前会放给大家看看。', 'ABS安全帽'],
+  [
+    '安全帽三步调好松紧',
+    '安全帽到底怎么戴才算对？三步调好松紧，低头不掉、仰头不晃。帽衬记得留出两指空隙，真砸下来才有缓冲，班前会放给大家看看。',
+    'ABS安全帽',
+  ],
   ['冲击钻打混凝土不费劲', '混凝土墙先开冲击再上力，钻头垂直，听声音慢慢送。', '锂电冲击钻'],
   ['夏天穿不闷脚的劳保鞋', '钢包头、防刺穿，站一天不累。脚胖的老师傅买大半码。', '钢包头劳保鞋'],
   ['手套选错，一天磨破一双', '搬砖用挂胶的，绑钢筋用耐磨的，别再混着戴了。', ''],
@@ -43,8 +47,16 @@ export const told: [title: string, desc: string, goods: string][] = [
 ]
 
 const sayings = [
-  '讲得清楚，转给班组看看', '早看到就好了，白费了好几个', '我们工地也这么要求', '这个在哪里买？', '老师傅一看就是内行',
-  '实用，收藏了', '第二步我一直做反了', '能不能讲讲冬天怎么弄', '新来的徒弟就该看这个', '说得对，安全第一',
+  '讲得清楚，转给班组看看',
+  '早看到就好了，白费了好几个',
+  '我们工地也这么要求',
+  '这个在哪里买？',
+  '老师傅一看就是内行',
+  '实用，收藏了',
+  '第二步我一直做反了',
+  '能不能讲讲冬天怎么弄',
+  '新来的徒弟就该看这个',
+  '说得对，安全第一',
 ]
 const answers = ['点视频下面的商品就能买', '谢谢支持，下期就讲', '是的，我们也踩过这个坑', '欢迎到店里试一试']
 
@@ -74,7 +86,17 @@ seed('videoComments', [], (db, random) => {
     const id = nextId(db.videoComments)
     const time = unixNow() - random.int(1, 300) * hour
     db.videoComments.push({
-      id, subject: video.id, pid, to: 0, uid: random.pick(people).member_id, content, is_show: 1, is_verify: 1, time, liked: [], likes: random.int(0, 40),
+      id,
+      subject: video.id,
+      pid,
+      to: 0,
+      uid: random.pick(people).member_id,
+      content,
+      is_show: 1,
+      is_verify: 1,
+      time,
+      liked: [],
+      likes: random.int(0, 40),
     })
     return id
   }

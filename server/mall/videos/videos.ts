@@ -75,4 +75,8 @@ handleMall(videos.markeVideo, ({ query, member, db }) => {
   return null
 })
 
-handleComments('videoComments', { read: videos.getVideoComments, add: videos.postVideoComment, like: videos.postVideoCommentLike }, needVideo)
+handleComments(
+  'videoComments',
+  { read: videos.getVideoComments, add: videos.postVideoComment, like: videos.postVideoCommentLike },
+  needVideo,
+)

@@ -77,17 +77,33 @@ interface Unit {
 function unitsOf(db: Db, order: MallOrder): Unit[] {
   const [line] = order.goods
   if (order.product_type === 5) {
-    return benefitsOf(db, order).map(({ goods: { id, image, store_name, specs: [spec] }, times, left }) => {
-      const price = moneyText(spec.price)
-      return { id, product_id: id, all: times, left, productInfo: { image, store_name, price, attrInfo: { ...spec, price } } }
-    })
+    return benefitsOf(db, order).map(
+      ({
+        goods: {
+          id,
+          image,
+          store_name,
+          specs: [spec],
+        },
+        times,
+        left,
+      }) => {
+        const price = moneyText(spec.price)
+        return { id, product_id: id, all: times, left, productInfo: { image, store_name, price, attrInfo: { ...spec, price } } }
+      },
+    )
   }
   if (order.product_type === 4) {
     const { times, left } = countsOf(db, order)
     return [{ id: line.cart_id, product_id: line.product_id, all: times, left, productInfo: asOrderGoods(line).productInfo }]
   }
-  return order.goods.map((each) =>
-    ({ id: each.cart_id, product_id: each.product_id, all: each.cart_num, left: notWrittenOff(each), productInfo: asOrderGoods(each).productInfo }))
+  return order.goods.map((each) => ({
+    id: each.cart_id,
+    product_id: each.product_id,
+    all: each.cart_num,
+    left: notWrittenOff(each),
+    productInfo: asOrderGoods(each).productInfo,
+  }))
 }
 
 handleMall(writeOff.orderCartInfo, ({ query, member, db }) => {

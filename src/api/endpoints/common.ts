@@ -16,8 +16,5 @@ export const common = {
   // The platform offers these, too; no page calls them.
   payment_code: post('POST', 'Payment/payment_code'),
   subscribe: post('POST', 'member/subscribe'),
-  proNameSearchHint: post<{ pro_name: string }, { search_key: string }[]>(
-    'POST',
-    'Enterprise/pro_name_search_hint',
-  ),
+  proNameSearchHint: post<{ pro_name: string }, { search_key: string }[]>('POST', 'Enterprise/pro_name_search_hint'),
 }

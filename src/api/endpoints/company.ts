@@ -41,14 +41,8 @@ import type { Id, None } from '../types/values'
 
 export const company = {
   constructionenterprise: post<None, QualificationNode[]>('POST', 'Enterprise/construction_enterprise'),
-  construction_enterprise_search: get<{ keyword: string }, QualificationMatch[]>(
-    'GET',
-    'Enterprise/construction_enterprise_search',
-  ),
-  construction_personnel_search: get<{ keyword: string }, QualificationMatch[]>(
-    'GET',
-    'Enterprise/construction_personnel_search',
-  ),
+  construction_enterprise_search: get<{ keyword: string }, QualificationMatch[]>('GET', 'Enterprise/construction_enterprise_search'),
+  construction_personnel_search: get<{ keyword: string }, QualificationMatch[]>('GET', 'Enterprise/construction_personnel_search'),
   constructionpersonnel: post<None, QualificationNode[]>('POST', 'Enterprise/construction_personnel'),
   zb_list: post<WonBidQuery, RecordList<WonBidRow>>('POST', 'Enterprise/zb_list'),
   zb_info: post<{ id: Id }, WonBid>('POST', 'Enterprise/zb_info'),
@@ -63,24 +57,12 @@ export const company = {
   cx_list: post<RecordQuery, RecordList<IntegrityRow>>('POST', 'Enterprise/cx_list'),
   cx_info: post<{ id: Id }, IntegrityRecord>('POST', 'Enterprise/cx_info'),
   tax_list: post<RecordQuery & { grade: string }, RecordList<TaxRating>>('POST', 'Enterprise/tax_list'),
-  bangdan: post<None, Record<'rankone' | 'ranktwo' | 'rankthree', RankedEnterprise[]>>(
-    'POST',
-    'Enterprise/index',
-  ),
+  bangdan: post<None, Record<'rankone' | 'ranktwo' | 'rankthree', RankedEnterprise[]>>('POST', 'Enterprise/index'),
   addcollection: post<{ id: Id }>('POST', 'Enterprise/collection'),
   removecollection: post<{ id: Id }>('POST', 'Enterprise/qx_collection'),
-  filingsList: post<RecordQuery, RecordList<{ pro: string; city: string }>>(
-    'POST',
-    'Enterprise/filings_list',
-  ),
-  getQyzzList: post<{ id: Id; qua_type_ids?: string; name?: string }, EnterpriseQualification[]>(
-    'POST',
-    'Enterprise/qyzz_list',
-  ),
-  getRyzzList: post<{ id: Id; personnel_type_ids?: string; bid?: Id; name?: string }, EnterpriseStaff[]>(
-    'POST',
-    'Enterprise/ryzz_list',
-  ),
+  filingsList: post<RecordQuery, RecordList<{ pro: string; city: string }>>('POST', 'Enterprise/filings_list'),
+  getQyzzList: post<{ id: Id; qua_type_ids?: string; name?: string }, EnterpriseQualification[]>('POST', 'Enterprise/qyzz_list'),
+  getRyzzList: post<{ id: Id; personnel_type_ids?: string; bid?: Id; name?: string }, EnterpriseStaff[]>('POST', 'Enterprise/ryzz_list'),
   getEnterpriselist: post<EnterpriseQuery, EnterpriseList>('POST', 'Enterprise/list'),
   get_enterprise_detail: post<{ eid: Id }, EnterpriseRow>('GET', 'Enterprise/get_enterprise_detail'),
   getFeeFist: post<{ eid: Id; bid: Id }, FeeInfo>('GET', 'enterprise/get_fee_list'),
@@ -108,21 +90,12 @@ export const company = {
     'GET',
     'cooperate/get_order_personal_list',
   ),
-  get_order_price: post<{ eid: Id; qua_ids: string; type: CooperationMode }, { order_price: string }>(
-    'POST',
-    'cooperate/get_order_price',
-  ),
+  get_order_price: post<{ eid: Id; qua_ids: string; type: CooperationMode }, { order_price: string }>('POST', 'cooperate/get_order_price'),
   checkCooperate: post<OrderCheck, { state: number; msg: string }>('POST', 'cooperate/check_cooperate'),
   getOrderPersonalInfo: post<None, AuthorisedPerson | null>('POST', 'cooperate/get_order_personal_info'),
   getOrderCanPersonalList: post<None, AuthorisedPerson[]>('GET', 'cooperate/get_order_can_personal_list'),
-  deleteOrderCanPersonal: post<{ personal_idcard_num: string }>(
-    'POST',
-    'cooperate/order_can_personal_delete',
-  ),
-  applyForEmpower: addsUp(post<{ bid: Id; power_type: '1' | '2'; address: string }>(
-    'POST',
-    'Users/apply_for_empower',
-  )),
+  deleteOrderCanPersonal: post<{ personal_idcard_num: string }>('POST', 'cooperate/order_can_personal_delete'),
+  applyForEmpower: addsUp(post<{ bid: Id; power_type: '1' | '2'; address: string }>('POST', 'Users/apply_for_empower')),
   check_ban: post<BanQuery, { qy_name: number; city: number }>('GET', 'enterprise/check_ban'),
   edit_company: call<CompanyCheckInForm>('POST', '/job_company_check_in/edit_company'),
 
@@ -145,8 +118,5 @@ export const company = {
   searchDownload: get('GET', 'users/download'),
   changeQua: post('POST', 'cooperate/change_qua'),
   changePersonnel: post('POST', 'cooperate/change_personnel'),
-  getFeeRateNyEid: post<{ eids: string }, { eid: number; rate: string }[]>(
-    'POST',
-    'enterprise/get_fee_rate_by_eid',
-  ),
+  getFeeRateNyEid: post<{ eids: string }, { eid: number; rate: string }[]>('POST', 'enterprise/get_fee_rate_by_eid'),
 }

@@ -37,15 +37,9 @@ export const index = {
   msg_read: post<{ member_msg_id: Id }>('POST', 'member_msg/msg_read'),
   get_no_read_total: get<None, UnreadTotals>('GET', 'member_msg/get_no_read_total'),
   get_sig: post<None, ChatIdentity>('POST', 'member_im/get_sig'),
-  check_im_account: post<{ im_account: string }, { AccountStatus: string }>(
-    'GET',
-    'member_im/check_im_account',
-  ),
+  check_im_account: post<{ im_account: string }, { AccountStatus: string }>('GET', 'member_im/check_im_account'),
   create_relation: post<{ To_member_resume_id: Id }>('POST', 'member_im/create_relation'),
-  get_relation: post<{ left_user_id: string; right_user_id: string }, ChatRelation>(
-    'POST',
-    'member_im/get_relation',
-  ),
+  get_relation: post<{ left_user_id: string; right_user_id: string }, ChatRelation>('POST', 'member_im/get_relation'),
   quick_list: post<None, QuickPhrase[]>('POST', 'member_im/quick_list'),
   get_all_group: get<{ InGroupIds: string }, ChatGroup[]>('GET', 'member_im/get_all_group_not_in'),
   create_group: addsUp(post<ChatGroupForm, { GroupId: string }>('POST', 'member_im/create_group'), { at: 'pages/message/index' }),
@@ -57,18 +51,14 @@ export const index = {
     'POST',
     'Inviterecommend/wd_settled_list',
   ),
-  entry_intention_invite: addsUp(post<{ corp_name: string; lead_sign_service_id: Id }>(
-    'POST',
-    'settled/entry_intention_invite',
-  ), { at: 'meinfo/invite/invite' }),
+  entry_intention_invite: addsUp(post<{ corp_name: string; lead_sign_service_id: Id }>('POST', 'settled/entry_intention_invite'), {
+    at: 'meinfo/invite/invite',
+  }),
   agreementSettle: post<{ type: Id }, { content: string }>('POST', 'Settled/agreement_settle'),
   getIdentity: post<None, { type: ManagerType; name: string }[]>('POST', 'income/getRole'),
   getFeeList: post<OrderQuery, Paged<PartnerOrder>>('POST', 'income/myProjectList'),
   getManager: post<{ year?: Id }, ManagerIncome>('GET', 'income/manager2'),
-  getManagerLead: post<Partial<IncomeQuery> & { page?: number; eid?: Id }, Income<CompanyIncomeRow[]>>(
-    'GET',
-    'income/managerLead2',
-  ),
+  getManagerLead: post<Partial<IncomeQuery> & { page?: number; eid?: Id }, Income<CompanyIncomeRow[]>>('GET', 'income/managerLead2'),
   getServiceList: post<Partial<IncomeQuery>, Income<InvitedIncomeRow[]>>('POST', 'income/getServiceList2'),
   getVarious: post<Partial<IncomeQuery>, Income<InvitedIncomeRow[]>>('POST', 'income/getVarious2'),
   register_activity: call<None>('GET', 'job_activity_share/register_activity'),
@@ -80,18 +70,12 @@ export const index = {
   my_draw_lottery_list: call<None, CashPrizes>('GET', 'job_activity_share/my_draw_lottery_list'),
   get_unread_benefit: call<{ type: Id }, { id: number } | never[]>('GET', 'job_my_activity_benefit/get_unread_benefit'),
   getData: call<None, JobChatGroups>('GET', 'job_we_chat_group/getData'),
-  getRecord: call<None, { member_mobile: string; group_name: string }[]>(
-    'GET',
-    'job_we_chat_group/getRecord',
-  ),
+  getRecord: call<None, { member_mobile: string; group_name: string }[]>('GET', 'job_we_chat_group/getRecord'),
   record: addsUp(call<JobChatGroupJoin>('GET', 'job_we_chat_group/record'), { at: 'meinfo/sharingGroup/index' }),
   identity_inv_list: call<InvitedQuery, InvitedList>('GET', 'member/identity_inv_list'),
 
   // The platform offers these, too; no page calls them.
-  pop: get<None, { id: number; module: number; rule: string; img: string; url: string }[]>(
-    'GET',
-    'index/pop',
-  ),
+  pop: get<None, { id: number; module: number; rule: string; img: string; url: string }[]>('GET', 'index/pop'),
   createRewardOrder: call<{ type: 1 | 2; id: Id }>('GET', 'job_order/createRewardOrder'),
   indexModule: post('POST', 'member/module'),
   getNewJob: post('POST', 'index/getNewJob'),

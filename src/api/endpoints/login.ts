@@ -1,14 +1,6 @@
 import { addsUp, call, get, post } from '../endpoint'
 import type { CheckInRecord, CompanyCheckIn, IdentityCheck, LicenceForm, Person } from '../types/companies'
-import type {
-  CarrierLogin,
-  LoginResult,
-  PasswordLogin,
-  PasswordReset,
-  Registration,
-  SmsLogin,
-  SmsRequest,
-} from '../types/members'
+import type { CarrierLogin, LoginResult, PasswordLogin, PasswordReset, Registration, SmsLogin, SmsRequest } from '../types/members'
 import type { Flag, Id, None } from '../types/values'
 
 export const login = {
@@ -19,10 +11,7 @@ export const login = {
   documentInfo: get<{ document_id: Id }, { document_content: string }>('GET', 'users/document_info'),
   forget: addsUp(post<PasswordReset>('POST', 'Login/forget_pwd'), { at: false }),
   getphone: post<CarrierLogin, LoginResult>('POST', '/Login/getphone'),
-  get_company_info: call<{ id?: Id }, CompanyCheckIn[] | CheckInRecord>(
-    'POST',
-    'job_company_check_in/get_company_info',
-  ),
+  get_company_info: call<{ id?: Id }, CompanyCheckIn[] | CheckInRecord>('POST', 'job_company_check_in/get_company_info'),
   check_in_step1: addsUp(call<LicenceForm, number>('POST', 'job_company_check_in/check_in_step1'), {
     at: 'pages/me/me',
     unless: ({ id }) => id,
@@ -30,10 +19,7 @@ export const login = {
   check_in_step2: call<{ id: Id; industry: string }>('POST', 'job_company_check_in/check_in_step2'),
   check_in_step3: call<{ id: Id; company_size: string }>('POST', 'job_company_check_in/check_in_step3'),
   check_in_step4: call<Person & { id: Id }, unknown[]>('POST', 'job_company_check_in/check_in_step4'),
-  check_in_step5: call<Person & { id: Id }, { member_is_legal: Flag }>(
-    'POST',
-    'job_company_check_in/check_in_step5',
-  ),
+  check_in_step5: call<Person & { id: Id }, { member_is_legal: Flag }>('POST', 'job_company_check_in/check_in_step5'),
   clear_check_in: call<None>('POST', 'job_company_check_in/clear_check_in'),
   meta_detail_verify: call<{ mobile: string; userName: string; identifyNum: string }, IdentityCheck>(
     'POST',
@@ -43,8 +29,5 @@ export const login = {
 
   // The platform offers these, too; no page calls them.
   loginByWechatmini: post('POST', 'Login/login'),
-  get_openid_by_wechat_token: post<{ wechat_code: string }, { member_wxopenid: string }>(
-    'POST',
-    '/login/get_openid_by_wechat_token',
-  ),
+  get_openid_by_wechat_token: post<{ wechat_code: string }, { member_wxopenid: string }>('POST', '/login/get_openid_by_wechat_token'),
 }

@@ -1,30 +1,13 @@
 import { addsUp, get, post } from '../endpoint'
-import type {
-  BidResult,
-  BidResultForm,
-  DuePayment,
-  MadePayment,
-  PaymentReport,
-  PaymentsQuery,
-  ProjectQuery,
-} from '../types/fees'
+import type { BidResult, BidResultForm, DuePayment, MadePayment, PaymentReport, PaymentsQuery, ProjectQuery } from '../types/fees'
 
 export const money = {
   getBidResult: get<ProjectQuery, BidResult | null>('GET', 'income/getBidResult'),
-  get_order_price_list: get<PaymentsQuery, { pay_num_list: DuePayment[] }>(
-    'GET',
-    'cooperate/get_order_price_list',
-  ),
-  get_order_actual_price_list: get<PaymentsQuery, MadePayment[]>(
-    'GET',
-    'cooperate/get_order_actual_price_list',
-  ),
+  get_order_price_list: get<PaymentsQuery, { pay_num_list: DuePayment[] }>('GET', 'cooperate/get_order_price_list'),
+  get_order_actual_price_list: get<PaymentsQuery, MadePayment[]>('GET', 'cooperate/get_order_actual_price_list'),
   confirm_order_price: addsUp(post<PaymentReport>('POST', 'cooperate/confirm_order_price')),
   createBidResult: addsUp(get<BidResultForm>('GET', 'income/createBidResult')),
 
   // The platform offers these, too; no page calls them.
-  getServiceFee: get<ProjectQuery & { content: string }, { service_fee: string }>(
-    'GET',
-    'income/getServiceFee',
-  ),
+  getServiceFee: get<ProjectQuery & { content: string }, { service_fee: string }>('GET', 'income/getServiceFee'),
 }

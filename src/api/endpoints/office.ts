@@ -35,18 +35,12 @@ export const office = {
   refuse_corp: get<{ id: Id; sign_service_id: Id }>('GET', 'corp/refuse_corp'),
   submit_empower: addsUp(get<EmpowerLetter>('GET', 'app_enterprise_empower/submit_empower'), { at: 'office/cooperate/index' }),
   get_menu_list: get<{ eid: Id }, OfficeMenuEntry[]>('GET', 'app_enterprise_empower/get_menu_list'),
-  sqf_list: get<SettlementQuery & { is_price_end: 1 | 2 }, Paged<LicenceFeeRow>>(
-    'GET',
-    'enapi/enterprise_bid_price/plat_list',
-  ),
+  sqf_list: get<SettlementQuery & { is_price_end: 1 | 2 }, Paged<LicenceFeeRow>>('GET', 'enapi/enterprise_bid_price/plat_list'),
   gcglf_list: get<SettlementQuery & { service_price_end: 1 | 2 }, Paged<ManagementFeeRow>>(
     'GET',
     'enapi/enterprise_bid_price/service_list',
   ),
-  invoiced: get<{ status: 1 | 2; eid: Id; page: number }, Paged<CustomerInvoice>>(
-    'GET',
-    'app_invoice/invoiced',
-  ),
+  invoiced: get<{ status: 1 | 2; eid: Id; page: number }, Paged<CustomerInvoice>>('GET', 'app_invoice/invoiced'),
   index_: get<{ eid?: Id }, OfficeAccess>('GET', 'app_enterprise_empower/index'),
   get_bid_list: get<JointRequestQuery, Paged<JointRequest>>('GET', 'app_enterprise_empower/get_bid_list'),
   refund_price: addsUp(post<JointDecision>('POST', 'app_enterprise_empower/bidSave')),
@@ -131,9 +125,6 @@ export const office = {
   enterprise_edit: save('POST', 'enapi/enterprise/edit'),
 
   // The platform offers these, too; no page calls them.
-  wait_accept_count: get<{ sign_service_id: Id }, { wait_accept_count: number }>(
-    'GET',
-    'corp/wait_accept_count',
-  ),
+  wait_accept_count: get<{ sign_service_id: Id }, { wait_accept_count: number }>('GET', 'corp/wait_accept_count'),
   index_daiban: get('GET', 'app_enterprise_empower/index_daiban'),
 }

@@ -21,28 +21,20 @@ export const service = {
     'POST',
     'Signservice/sign_service_detail',
   ),
-  staff_manage: get<{ sign_service_id: Id; name: string; page: number }, StaffList>(
-    'GET',
-    'staff_manage/index',
-  ),
+  staff_manage: get<{ sign_service_id: Id; name: string; page: number }, StaffList>('GET', 'staff_manage/index'),
   my_sign_service_list: get<None, MyStores>('GET', 'staff_manage/my_sign_service_list'),
-  add_staff: addsUp(get<NewStaff, NewStaffAnswer>('GET', 'staff_manage/add_staff'), { at: ({ sign_service_id }) => ['meinfo/store/staff/index', { sign_service_id }] }),
-  serviceAgreeEnterprise: addsUp(get<{ sign_service_id: Id; id: Id; tel: string }>(
-    'GET',
-    'corp/serviceAgreeEnterprise',
-  ), { at: ({ sign_service_id }) => ['incomeinfo/compSettl/compSettl', { eid: sign_service_id }] }),
-  edit_position: post<{ sign_service_id: Id; position: StaffRow['position']; staff_id: Id }>(
-    'POST',
-    'staff_manage/edit_position',
-  ),
+  add_staff: addsUp(get<NewStaff, NewStaffAnswer>('GET', 'staff_manage/add_staff'), {
+    at: ({ sign_service_id }) => ['meinfo/store/staff/index', { sign_service_id }],
+  }),
+  serviceAgreeEnterprise: addsUp(get<{ sign_service_id: Id; id: Id; tel: string }>('GET', 'corp/serviceAgreeEnterprise'), {
+    at: ({ sign_service_id }) => ['incomeinfo/compSettl/compSettl', { eid: sign_service_id }],
+  }),
+  edit_position: post<{ sign_service_id: Id; position: StaffRow['position']; staff_id: Id }>('POST', 'staff_manage/edit_position'),
   del_staff: post<{ sign_service_id: Id; staff_id: Id }>('POST', 'staff_manage/del_staff'),
   invoice: addsUp(post<StoreInvoice>('POST', 'income/invoice')),
 
   // The platform offers these, too; no page calls them.
-  personnelList: post<{ sign_service_id: Id; page: number }, { data: Loose[] }>(
-    'POST',
-    'Signservice/personnel_list',
-  ),
+  personnelList: post<{ sign_service_id: Id; page: number }, { data: Loose[] }>('POST', 'Signservice/personnel_list'),
   revenueData: post<None, { month: Revenue; week: Revenue }>('POST', 'signservice/revenueData'),
   performanceAnalysis: post<{ sid: Id }>('POST', 'signservice/performanceAnalysis'),
   riskList: post<{ sid: Id }, string[]>('POST', 'signservice/riskList'),

@@ -15,7 +15,10 @@ import type { Id, None } from '../types/values'
 import type { Route } from '@/utils/routes'
 
 /** The page of the member's stores shows one kind and edition at a time. */
-const storesLike = ({ types, sign_service_type }: PersonalStoreForm | CompanyStoreForm): [Route, object] => ['settle/partner/partner', { type: types, sign_service_type }]
+const storesLike = ({ types, sign_service_type }: PersonalStoreForm | CompanyStoreForm): [Route, object] => [
+  'settle/partner/partner',
+  { type: types, sign_service_type },
+]
 
 export const settle = {
   member_settled: get<None, { type: number; name: string }[]>('GET', 'member/settled'),
@@ -27,10 +30,7 @@ export const settle = {
   applySettleList: post<{ page: number }, SettleApplications>('POST', 'Settled/settle_list'),
   entry_intention: addsUp(post<CompanyIntention>('POST', 'settled/entry_intention'), { at: 'settle/apply/apply' }),
   get_area_id_by_name: get<AreaNames, AreaIds>('POST', '/settled/get_area_id_by_name'),
-  get_my_sign_service_list: get<SettledStoreQuery, Paged<SettledStore>>(
-    'POST',
-    '/settled/get_my_sign_service_list',
-  ),
+  get_my_sign_service_list: get<SettledStoreQuery, Paged<SettledStore>>('POST', '/settled/get_my_sign_service_list'),
 
   // The platform offers these, too; no page calls them.
   faqclass: post<None, { id: number }[]>('POST', 'Settled/faqclass'),

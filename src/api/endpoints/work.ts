@@ -30,57 +30,27 @@ import type {
 } from '../types/orders'
 import type { MemberResume, NewResume, ResumeProject, ResumeTypes, WorkTypeNode } from '../types/resume'
 import type { Id, None, Point } from '../types/values'
-import type {
-  ContactRow,
-  DatedWorkerRow,
-  NearWorkerRow,
-  PostVisitsQuery,
-  WorkerListQuery,
-  WorkerResume,
-  WorkerRow,
-} from '../types/workers'
+import type { ContactRow, DatedWorkerRow, NearWorkerRow, PostVisitsQuery, WorkerListQuery, WorkerResume, WorkerRow } from '../types/workers'
 
 export const work = {
   jobList: get<JobListQuery, Paged<JobRow>>('POST', 'job_member_resume/jobList'),
   jobInfo: call<JobInfoQuery, JobInfo>('GET', 'job_member_resume/jobInfo'),
-  get_member_job_info: call<Partial<Point> & { pid: Id; type_id: Id }, OwnJobInfo>(
-    'GET',
-    'employer/position',
-  ),
-  jobListCompany: call<{ member_id: Id; company_id: Id }, CompanyJobRow[]>(
-    'GET',
-    'job_member_resume/jobListCompany',
-  ),
-  keyword_list: call<{ keyword: string }, { keyword: string; type_id: number }[]>(
-    'GET',
-    'job_member_resume/keyword_list',
-  ),
-  recommendPosition: call<None, { id: number; name: string; icon: string }[]>(
-    'GET',
-    'employer/recommendPosition',
-  ),
+  get_member_job_info: call<Partial<Point> & { pid: Id; type_id: Id }, OwnJobInfo>('GET', 'employer/position'),
+  jobListCompany: call<{ member_id: Id; company_id: Id }, CompanyJobRow[]>('GET', 'job_member_resume/jobListCompany'),
+  keyword_list: call<{ keyword: string }, { keyword: string; type_id: number }[]>('GET', 'job_member_resume/keyword_list'),
+  recommendPosition: call<None, { id: number; name: string; icon: string }[]>('GET', 'employer/recommendPosition'),
   job_resume_list: call<WorkerListQuery, Paged<WorkerRow>>('GET', 'job_resume/list'),
   resume_info: call<{ member_resume_id?: Id; see_member_id?: Id }, WorkerResume>('GET', 'employer/info'),
   near_worker: call<{ jmr_id: Id; area_ids: Id }, { data: NearWorkerRow[] }>('GET', 'employer/nearby'),
-  member_resume_info: get<{ is_self?: number; member_resume_id?: Id }, MemberResume | null>(
-    'GET',
-    'job_member_resume/member_resume_info',
-  ),
-  create_member_resume: call<NewResume, { member_resume_id: number }>(
-    'POST',
-    'job_member_resume/create_member_resume',
-  ),
+  member_resume_info: get<{ is_self?: number; member_resume_id?: Id }, MemberResume | null>('GET', 'job_member_resume/member_resume_info'),
+  create_member_resume: call<NewResume, { member_resume_id: number }>('POST', 'job_member_resume/create_member_resume'),
   update_member_resume: call<Partial<MemberResume>>('POST', 'job_member_resume/update_member_resume'),
-  create_member_resume_type_batch: call<ResumeTypes>(
-    'POST',
-    'job_member_resume/create_member_resume_type_batch',
-  ),
+  create_member_resume_type_batch: call<ResumeTypes>('POST', 'job_member_resume/create_member_resume_type_batch'),
   job_type_list: get<None, WorkTypeNode[]>('GET', 'job_member_resume/job_type_list'),
-  get_member_resume_project_list: call<None, ResumeProject[]>(
-    'GET',
-    'job_member_resume/get_member_resume_project_list',
-  ),
-  create_member_resume_project: addsUp(call<ResumeProject>('POST', 'job_member_resume/create_member_resume_project'), { at: 'recruit/projectList/index' }),
+  get_member_resume_project_list: call<None, ResumeProject[]>('GET', 'job_member_resume/get_member_resume_project_list'),
+  create_member_resume_project: addsUp(call<ResumeProject>('POST', 'job_member_resume/create_member_resume_project'), {
+    at: 'recruit/projectList/index',
+  }),
   update_member_resume_project: call<ResumeProject>('POST', 'job_member_resume/update_member_resume_project'),
   delete_member_resume_project: call<Omit<ResumeProject, 'project_images'> & { project_images: string[] }>(
     'POST',
@@ -91,10 +61,7 @@ export const work = {
   getFailure: call<None, { name: string; time: number }[]>('GET', 'employer/getFailure'),
   recommend: post<None, { id: number; job_name: string; top: string }[]>('GET', 'employer/recommend'),
   getJobListing: call<OwnPostsQuery, Paged<OwnPostRow>>('GET', 'job_position_manage/list'),
-  getJobListingCount: call<{ position_type?: '1,2' }, { status: PositionStatus; count: number }[]>(
-    'GET',
-    'job_position_manage/count',
-  ),
+  getJobListingCount: call<{ position_type?: '1,2' }, { status: PositionStatus; count: number }[]>('GET', 'job_position_manage/count'),
   getJobInfo: call<{ pid: Id }, OwnPost>('GET', 'job_position_manage/info'),
   closePosition: call<{ pid: Id }>('POST', 'job_position_manage/close_position'),
   rePublish: call<{ id: Id; status: 1 }>('POST', 'employer/release'),
@@ -117,10 +84,7 @@ export const work = {
   record_views_job: call<MarkListQuery, Paged<MarkedJobRow>>('POST', 'job_mark/record_views_job'),
   favorites_resume: call<MarkListQuery, Paged<DatedWorkerRow>>('POST', 'job_mark/favorites_resume'),
   favorites_job: call<MarkListQuery, Paged<MarkedJobRow>>('POST', 'job_mark/favorites_job'),
-  marked_unsuitable_resume: call<MarkListQuery, Paged<DatedWorkerRow>>(
-    'POST',
-    'job_mark/marked_unsuitable_resume',
-  ),
+  marked_unsuitable_resume: call<MarkListQuery, Paged<DatedWorkerRow>>('POST', 'job_mark/marked_unsuitable_resume'),
   marked_unsuitable_job: call<MarkListQuery, Paged<MarkedJobRow>>('POST', 'job_mark/marked_unsuitable_job'),
   interact_nums: call<None, MarkCounts>('POST', 'job_user/interact_nums'),
   AxJmr: call<{ a_phone: string; jmr_id: Id }, PrivacyNumber>('GET', 'outbound/AxJmr'),
@@ -132,10 +96,7 @@ export const work = {
   getCallList: call<CallListQuery, Paged<CallRecord>>('GET', 'job_member_resume/callList2'),
   legal_auth: call<LegalPerson>('GET', 'job_company_check_in/legal_auth'),
   update_share_time: call<{ id: Id }>('GET', 'job_company_check_in/update_share_time'),
-  check_green: call<{ text: string }, { code: number; msg: string }>(
-    'POST',
-    'job_company_check_in/check_green',
-  ),
+  check_green: call<{ text: string }, { code: number; msg: string }>('POST', 'job_company_check_in/check_green'),
 
   // The platform offers these, too; no page calls them.
   jobListBack: get<Partial<JobListQuery>, Paged<JobRow>>('POST', 'job_member_resume/jobListBack'),

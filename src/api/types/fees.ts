@@ -44,8 +44,7 @@ export interface MadePayment extends DuePayment {
   confirm_state: number
 }
 
-export type PaymentReport = PaymentsQuery &
-  Partial<MadePayment> & { price_amount: string; price_time: WrittenTime; price_num: number }
+export type PaymentReport = PaymentsQuery & Partial<MadePayment> & { price_amount: string; price_time: WrittenTime; price_num: number }
 
 export interface QualificationFee {
   id: number

@@ -33,11 +33,10 @@ export interface BankCheckQuery {
   mobile: string
 }
 
-export interface IdentityForm
-  extends Pick<
-    Identity,
-    'name' | 'personal_id' | 'validPeriod' | 'issueAuthority' | 'personal_id_face' | 'personal_id_back'
-  > {
+export interface IdentityForm extends Pick<
+  Identity,
+  'name' | 'personal_id' | 'validPeriod' | 'issueAuthority' | 'personal_id_face' | 'personal_id_back'
+> {
   sex?: string
   ethnicity?: string
   birthDate?: WrittenTime

@@ -9,12 +9,20 @@ export interface MarkListQuery extends Point {
 }
 
 /** A post in the marked lists, grouped by the days in `create_at`. */
-export interface MarkedJobRow
-  extends Pick<
-    JobRow,
-    | 'id' | 'type_id' | 'position_type' | 'city_value' | 'city_text' | 'type_name' | 'create_time' | 'mobile'
-    | 'is_self' | 'expire_time' | 'is_see'
-  > {
+export interface MarkedJobRow extends Pick<
+  JobRow,
+  | 'id'
+  | 'type_id'
+  | 'position_type'
+  | 'city_value'
+  | 'city_text'
+  | 'type_name'
+  | 'create_time'
+  | 'mobile'
+  | 'is_self'
+  | 'expire_time'
+  | 'is_see'
+> {
   /** Kilometres from the user; none without their place. */
   distance?: number
   /** Set when the poster's name is verified. */

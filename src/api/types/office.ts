@@ -44,10 +44,7 @@ export interface AssignedCompanyDetailQuery extends PageQuery {
 }
 
 export interface AssignedCompanyDetail {
-  enterprise: Record<
-    'company_name' | 'alias_name' | 'business_sphere' | 'legalPersonName' | 'phoneNumber' | 'email',
-    string
-  > &
+  enterprise: Record<'company_name' | 'alias_name' | 'business_sphere' | 'legalPersonName' | 'phoneNumber' | 'email', string> &
     Record<'fromTime' | 'toTime', WrittenTime>
   /** Pictures of the shop front and of the premises, joined by ",". */
   mtfile: string

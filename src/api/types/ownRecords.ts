@@ -21,8 +21,8 @@ type OwnDate =
 
 /** Names what is no plain text, in whichever kind. */
 export type OwnRecord = OwnRecordFields & { id: number } & Partial<
-  Record<'area_id' | 'city_id' | 'province_id' | 'type_id', number> & Record<OwnDate, WrittenTime>
->
+    Record<'area_id' | 'city_id' | 'province_id' | 'type_id', number> & Record<OwnDate, WrittenTime>
+  >
 
 export interface OwnRecordKey {
   id: Id

@@ -71,10 +71,7 @@ export interface MemberResume {
   score_ratio: number
 }
 
-export type NewResume = Pick<
-  MemberResume,
-  'member_name' | 'member_mobile' | 'member_age' | 'member_sex' | 'work_city' | 'area_ids'
->
+export type NewResume = Pick<MemberResume, 'member_name' | 'member_mobile' | 'member_age' | 'member_sex' | 'work_city' | 'area_ids'>
 
 export interface ResumeProject {
   /** Empty for a new project. */

@@ -39,6 +39,4 @@ export interface DrawQuery {
 }
 
 /** Amounts are in fen. */
-export type Prize =
-  | { type: 'benefit'; data: TaskBenefit }
-  | { type: 'money'; data: { create_id: number; amount: number } }
+export type Prize = { type: 'benefit'; data: TaskBenefit } | { type: 'money'; data: { create_id: number; amount: number } }

@@ -128,10 +128,7 @@ export interface SettleApplication {
   bh_note: string
 }
 
-export type SettleApplications = Pick<
-  Paged<Pick<SettleApplication, 'id' | 'type' | 'add_time' | 'state'>>,
-  'data'
->
+export type SettleApplications = Pick<Paged<Pick<SettleApplication, 'id' | 'type' | 'add_time' | 'state'>>, 'data'>
 
 export interface CompanyIntention {
   corp_name: string

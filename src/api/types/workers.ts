@@ -26,16 +26,7 @@ export interface WorkerListQuery extends PageQuery, Partial<Point> {
 
 /** What the filter page of the worker search decides. */
 export type WorkerFilter = Required<
-  Pick<
-    WorkerListQuery,
-    | 'member_age'
-    | 'member_sex'
-    | 'duty_time'
-    | 'min_active_time'
-    | 'min_salary'
-    | 'max_salary'
-    | 'no_call_day'
-  >
+  Pick<WorkerListQuery, 'member_age' | 'member_sex' | 'duty_time' | 'min_active_time' | 'min_salary' | 'max_salary' | 'no_call_day'>
 >
 
 interface Worker {

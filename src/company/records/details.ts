@@ -8,11 +8,7 @@ import { withUnit, yuan } from '@/utils/money'
 import { DAY, secondsOf, timeOf, type Time } from '@/utils/time'
 import type { Entry } from './lists'
 
-type Section = { title: string } & (
-  | { facts: RecordFact[] }
-  | { entries: Entry[] }
-  | { picture: string; missing: string }
-)
+type Section = { title: string } & ({ facts: RecordFact[] } | { entries: Entry[] } | { picture: string; missing: string })
 
 /** A record as its own page shows it. */
 interface Details {
@@ -67,30 +63,34 @@ export const detailKinds = {
           ],
         },
         ...(bid.sgts
-          ? [{
-              title: '施工图审查',
-              entries: bid.sgts.map((review): Entry => ({
-                title: review.designUnitName,
-                lines: [
-                  ['审查完成日期', review.reviewCompletionDate],
-                  ['施工图审查合格书编号', review.drawingCertificateNumber],
-                  ['勘察单位名称', review.surveyUnitName],
-                ],
-              })),
-            }]
+          ? [
+              {
+                title: '施工图审查',
+                entries: bid.sgts.map((review): Entry => ({
+                  title: review.designUnitName,
+                  lines: [
+                    ['审查完成日期', review.reviewCompletionDate],
+                    ['施工图审查合格书编号', review.drawingCertificateNumber],
+                    ['勘察单位名称', review.surveyUnitName],
+                  ],
+                })),
+              },
+            ]
           : []),
         ...(bid.jgba
-          ? [{
-              title: '竣工备案',
-              entries: bid.jgba.map((filing): Entry => ({
-                title: `竣工备案编号：${filing.completionRecordNo}`,
-                lines: [
-                  ['省级竣工备案编号', filing.provincialCompletionRecordNo],
-                  ['开工日期', filing.actualStartDate],
-                  ['竣工验收日期', filing.actualCompletionAcceptanceDate],
-                ],
-              })),
-            }]
+          ? [
+              {
+                title: '竣工备案',
+                entries: bid.jgba.map((filing): Entry => ({
+                  title: `竣工备案编号：${filing.completionRecordNo}`,
+                  lines: [
+                    ['省级竣工备案编号', filing.provincialCompletionRecordNo],
+                    ['开工日期', filing.actualStartDate],
+                    ['竣工验收日期', filing.actualCompletionAcceptanceDate],
+                  ],
+                })),
+              },
+            ]
           : []),
       ],
     })),

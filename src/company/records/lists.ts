@@ -47,8 +47,7 @@ export const recordKinds = {
     placeholder: '输入项目名称搜索',
     narrowing: bidsNarrowing,
     load: entries(
-      ({ id, name, page }, { bids = noBidNeeds() }) =>
-        api.company.zb_list.post({ id: Number(id), page, pro_name: name, ...bids }),
+      ({ id, name, page }, { bids = noBidNeeds() }) => api.company.zb_list.post({ id: Number(id), page, pro_name: name, ...bids }),
       ({ id, proName, project_manager, winningDate, winningBidAmount }) => ({
         id,
         title: proName,
@@ -91,7 +90,10 @@ export const recordKinds = {
     load: entries(api.company.ryxx_list.post, ({ id, rycontent, ryname, ffjg }) => ({
       id,
       title: rycontent,
-      lines: [['荣誉名称', ryname], ['发放机构', ffjg]],
+      lines: [
+        ['荣誉名称', ryname],
+        ['发放机构', ffjg],
+      ],
     })),
   },
   integrity: {
@@ -103,7 +105,10 @@ export const recordKinds = {
     load: entries(api.company.cx_list.post, ({ id, reasons, decisionContent, decisionDate }) => ({
       id,
       title: reasons,
-      lines: [['决定内容', decisionContent], ['决定日期', decisionDate]],
+      lines: [
+        ['决定内容', decisionContent],
+        ['决定日期', decisionDate],
+      ],
     })),
   },
   taxes: {
@@ -115,7 +120,10 @@ export const recordKinds = {
       (query, { grade = '' }) => api.company.tax_list.post({ ...query, grade }),
       ({ grade, year, evalDepartment }) => ({
         title: `纳税等级：${grade ?? ''}`,
-        lines: [['纳税年份', year], ['纳税单位', evalDepartment]],
+        lines: [
+          ['纳税年份', year],
+          ['纳税单位', evalDepartment],
+        ],
       }),
     ),
   },

@@ -30,7 +30,10 @@ export function staffNarrowing(): Narrowing {
       const path = await pickPath({ title: '按建筑从业者资格证书筛选', source: staffCertificates, value })
       if (!path) return
       value = path.length ? leafOf(path) : undefined
-      const text = path.map((entry) => entry.text).reverse().join(' ')
+      const text = path
+        .map((entry) => entry.text)
+        .reverse()
+        .join(' ')
       return { text, needs: { personnel: value } }
     },
   }

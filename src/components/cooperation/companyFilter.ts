@@ -94,7 +94,7 @@ export const companyMenus = [
   {
     number: 4,
     icon: 'location',
-    label: ({ region }: CompanyFilter) => (region.length > 1 ? `.../${region.at(-1)}` : region[0] ?? '备案地'),
+    label: ({ region }: CompanyFilter) => (region.length > 1 ? `.../${region.at(-1)}` : (region[0] ?? '备案地')),
     isOn: ({ region }: CompanyFilter) => region.length > 0,
   },
   {

@@ -7,5 +7,4 @@ export function amountIn(typed: string, decimals = 2, digits = Infinity) {
 }
 
 /** The same for reading: "1234567.5" → "1,234,567.5". */
-export const grouped = (amount: string) =>
-  amount.replace(/^\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))
+export const grouped = (amount: string) => amount.replace(/^\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))

@@ -7,8 +7,7 @@ export interface DateRange {
 }
 
 /** "2027-01-01至2027-01-31"; empty while both are open. */
-export const rangeText = ({ start, end }: DateRange) =>
-  start && end ? `${start}至${end}` : start ? `${start}起` : end && `截至${end}`
+export const rangeText = ({ start, end }: DateRange) => (start && end ? `${start}至${end}` : start ? `${start}起` : end && `截至${end}`)
 
 interface Span {
   days?: number

@@ -3,5 +3,4 @@ import { openSheet } from '@/utils/feedback'
 import AreaSheet from './AreaSheet.vue'
 
 /** Lets the user choose a province, a city or a district; it opens where `value` lies. */
-export const pickArea = (value?: ChosenArea, title = '选择地区') =>
-  openSheet<ChosenArea>(AreaSheet, { title, value })
+export const pickArea = (value?: ChosenArea, title = '选择地区') => openSheet<ChosenArea>(AreaSheet, { title, value })

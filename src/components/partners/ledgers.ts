@@ -159,9 +159,18 @@ export const memberLedgers: Record<1 | 2 | 3 | 4, Ledger> = {
       const answer = incomeOf(result, 'MM月', ({ company_name, price, service_fee }) => ({
         partner: company_name,
         amount: sumOf(price, service_fee),
-        parts: [['工程管理费收益', price || '0'], ['授权服务费收益', service_fee || '0']],
+        parts: [
+          ['工程管理费收益', price || '0'],
+          ['授权服务费收益', service_fee || '0'],
+        ],
       }))
-      return { ...answer, parts: [['工程管理费收益', result?.contract_fee ?? ''], ['授权费收益', result?.service_fee ?? '']] }
+      return {
+        ...answer,
+        parts: [
+          ['工程管理费收益', result?.contract_fee ?? ''],
+          ['授权费收益', result?.service_fee ?? ''],
+        ],
+      }
     },
   },
   2: {

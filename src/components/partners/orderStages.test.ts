@@ -21,7 +21,10 @@ const order: PartnerOrder = {
 const won = { state: 2 }
 
 const text = (fields: Partial<PartnerOrder>, view: OrderView) =>
-  linesOf({ ...order, ...fields }, view).map(({ label, value }) => label + value).slice(2).join(' ')
+  linesOf({ ...order, ...fields }, view)
+    .map(({ label, value }) => label + value)
+    .slice(2)
+    .join(' ')
 
 test.each<[string, Partial<PartnerOrder>, OrderView, string]>([
   ['to be accepted', {}, { stage: 0, identity: 6 }, ''],
@@ -46,6 +49,10 @@ test('only open orders of a centre are answered', () => {
 })
 
 test('tabs tell their counts once they are known', () => {
-  expect(stageTabs(true, { wait: 2, wait_count: 0 }).map(({ name }) => name).slice(0, 3)).toEqual(['待接受(2)', '待确认(0)', '打款中'])
+  expect(
+    stageTabs(true, { wait: 2, wait_count: 0 })
+      .map(({ name }) => name)
+      .slice(0, 3),
+  ).toEqual(['待接受(2)', '待确认(0)', '打款中'])
   expect(stageTabs(false, {})[0]).toEqual({ type: 1, name: '待确认' })
 })

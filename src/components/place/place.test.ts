@@ -3,8 +3,14 @@ import type { MapPlace } from '@/api/map'
 import { describe } from '@/app/areas'
 import { fullAddress, placeOf } from './place'
 
-const area = (area_id: number, merger_name: string, area_parent_id = 0, children = [] as object[]) =>
-  ({ area_id, area_name: merger_name.split(',').at(-1)!, area_parent_id, area_deep: 1, merger_name, children })
+const area = (area_id: number, merger_name: string, area_parent_id = 0, children = [] as object[]) => ({
+  area_id,
+  area_name: merger_name.split(',').at(-1)!,
+  area_parent_id,
+  area_deep: 1,
+  merger_name,
+  children,
+})
 
 const tree = [
   area(1, '中国,山东省', 0, [

@@ -18,9 +18,14 @@ export type Way = (page: number) => Promise<MapPlace[]>
 
 /** How to search: the ways follow each other until one finds something. */
 export function waysOf({ text, centre, city, district, region, orAny }: Search): Way[] {
-  const within = (area: string, keywords: string): Way => (page) => map.placeText({ region: area, keywords, page })
-  const around = (keywords: string): Way => (page) =>
-    map.placeAround({ location: `${centre.lng},${centre.lat}`, keywords, page })
+  const within =
+    (area: string, keywords: string): Way =>
+    (page) =>
+      map.placeText({ region: area, keywords, page })
+  const around =
+    (keywords: string): Way =>
+    (page) =>
+      map.placeAround({ location: `${centre.lng},${centre.lat}`, keywords, page })
 
   if (region) return [within(region, text.startsWith(region) ? text : region + text)]
   return [
@@ -41,5 +46,4 @@ export function pointOf({ location }: MapPlace): Point {
 }
 
 /** "北京市朝阳区建设路12号": a municipality is named once. */
-export const addressOf = ({ pname, cityname, adname, address }: MapPlace) =>
-  [...new Set([pname, cityname, adname])].join('') + address
+export const addressOf = ({ pname, cityname, adname, address }: MapPlace) => [...new Set([pname, cityname, adname])].join('') + address

@@ -23,8 +23,7 @@ async function sendMessage(post: OwnPostRow) {
 
 export const actions = {
   refresh: {
-    question:
-      '职位刷新将消耗1次权益，刷新后职位将更新职位发布时间，该职位将展示在职位列表的最前，请确认是否刷新？',
+    question: '职位刷新将消耗1次权益，刷新后职位将更新职位发布时间，该职位将展示在职位列表的最前，请确认是否刷新？',
     send: ({ id }) => api.activity.exposure({ id }),
     benefit: 'benefit_3',
     notice: '职位曝光成功',
@@ -40,8 +39,7 @@ export const actions = {
     then: 'messages',
   },
   urgent: {
-    question:
-      '设为急聘将消耗1次急聘标识权益，将此职位标记为红色并展示在职位列表的最前，请确认是否将此职位设为急聘？',
+    question: '设为急聘将消耗1次急聘标识权益，将此职位标记为红色并展示在职位列表的最前，请确认是否将此职位设为急聘？',
     send: ({ id }) => api.activity.hiring({ id }),
     benefit: 'benefit_5',
     notice: '设为急聘成功',
@@ -49,8 +47,7 @@ export const actions = {
     lights: 'post',
   },
   precise: {
-    question:
-      '解锁精准推荐将消耗1次精准推荐权益，解锁后，可从首页切换此职位，查看精准匹配的工人列表，请确认是否解锁？',
+    question: '解锁精准推荐将消耗1次精准推荐权益，解锁后，可从首页切换此职位，查看精准匹配的工人列表，请确认是否解锁？',
     send: ({ id }) => api.activity.precise({ id }),
     benefit: 'benefit_4',
     notice: '精准推荐成功',

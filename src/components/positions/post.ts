@@ -17,16 +17,13 @@ export const postTitle = (post: OwnPostRow, names = typeNames(post).join(',')) =
   jobTitle({ ...post, is_self: 0, position_name: '', type_name: names })
 
 /** The role in which a post is edited and promoted: 2 a job, 3 a subcontract. */
-export const roleOfPost = ({ position_type }: Pick<OwnPostRow, 'position_type'>) =>
-  position_type === SUBCONTRACT ? 3 : 2
+export const roleOfPost = ({ position_type }: Pick<OwnPostRow, 'position_type'>) => (position_type === SUBCONTRACT ? 3 : 2)
 
 /** "300 - 380元/日 | 3-5人 | 5-14天" */
 export function termsOf({ start_salary, end_salary, unit, people_num, duration }: PostWorkType) {
   const per = getTypeByValue('unit', unit)
   const pay = end_salary ? `${start_salary} - ${end_salary}元${per && `/${per}`}` : ''
-  return [pay, getTypeByValue('people_num', people_num), getTypeByValue('duration', duration)]
-    .filter(Boolean)
-    .join(' | ')
+  return [pay, getTypeByValue('people_num', people_num), getTypeByValue('duration', duration)].filter(Boolean).join(' | ')
 }
 
 export interface Note {
@@ -43,16 +40,21 @@ export function notesOf(post: OwnPostRow, tab: number, now = Date.now()): Note[]
   const until = timeOf(post.expire_time)
   const isPromoted = until !== undefined && until.valueOf() > now
   const notes: (Note | false)[] = [
-    tab === OPEN && status === OPEN && !isPromoted && Boolean(post.p_info) && {
-      icon: 'crew',
-      text: `多个工人想知道${post.p_info}`,
-      step: '去完善',
-    },
-    tab === OPEN && status === OPEN && isPromoted && {
-      icon: 'clock',
-      text: `加急将在${until.format('YYYY年MM月DD日')}失效，失效后曝光率会降低`,
-      urgent: true,
-    },
+    tab === OPEN &&
+      status === OPEN &&
+      !isPromoted &&
+      Boolean(post.p_info) && {
+        icon: 'crew',
+        text: `多个工人想知道${post.p_info}`,
+        step: '去完善',
+      },
+    tab === OPEN &&
+      status === OPEN &&
+      isPromoted && {
+        icon: 'clock',
+        text: `加急将在${until.format('YYYY年MM月DD日')}失效，失效后曝光率会降低`,
+        urgent: true,
+      },
     tab === CLOSED && Boolean(post.failureTxt) && { icon: 'report', text: `失效原因：${post.failureTxt}`, urgent: true },
     status === CLOSED && Boolean(post.reason) && { icon: 'info', text: `关闭原因：${post.reason}` },
   ]

@@ -47,8 +47,7 @@ export const ageBands = [
   { value: 3, text: '50岁以上', from: 51, to: 0 },
 ] as const
 
-export const readMessageTemplate = async () =>
-  (await api.common.get_dict_by_key({ key: 'job_msg_content' })).result?.config_value ?? ''
+export const readMessageTemplate = async () => (await api.common.get_dict_by_key({ key: 'job_msg_content' })).result?.config_value ?? ''
 
 type Addressed = Partial<Pick<PromotedItem, 'city_value' | 'city_text'>> & { types?: { type_name: string }[] }
 

@@ -30,8 +30,9 @@ export interface PromotedItem {
 
 type LookedFor = Partial<Pick<MemberResume, 'last_order_area_list' | 'work_city'>>
 
-export const areasToPromote = ({ last_order_area_list, work_city }: LookedFor): OrderArea[] =>
-  [...(last_order_area_list?.length ? last_order_area_list : (work_city ?? []))]
+export const areasToPromote = ({ last_order_area_list, work_city }: LookedFor): OrderArea[] => [
+  ...(last_order_area_list?.length ? last_order_area_list : (work_city ?? [])),
+]
 
 async function readResume(member_resume_id: Id): Promise<PromotedItem | undefined> {
   const resume = readRecord(await api.work.member_resume_info.get({ member_resume_id }))
@@ -69,5 +70,4 @@ async function readPost(pid: Id): Promise<PromotedItem | undefined> {
   }
 }
 
-export const readPromoted = ({ occupationType, id }: Promoted) =>
-  occupationType === 1 ? readResume(id) : readPost(id)
+export const readPromoted = ({ occupationType, id }: Promoted) => (occupationType === 1 ? readResume(id) : readPost(id))

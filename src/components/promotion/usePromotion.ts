@@ -60,12 +60,17 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
   const offers = computed(() => record.data?.offers[kind.value] ?? [])
   const offer = computed(() => offers.value[chosen[kind.value]])
 
-  const tell = (event_name: string, details: object) =>
-    track({ event_name, page_id: page?.().page_id, ...details })
-  const named = ({ occupationType, id }: Promoted) =>
-    occupationType === 1 ? { worker_id: id } : { job_position_id: id }
+  const tell = (event_name: string, details: object) => track({ event_name, page_id: page?.().page_id, ...details })
+  const named = ({ occupationType, id }: Promoted) => (occupationType === 1 ? { worker_id: id } : { job_position_id: id })
 
-  function trackItem({ occupationType, id, types: [type], offers: { pin: [plan] } }: ForSale) {
+  function trackItem({
+    occupationType,
+    id,
+    types: [type],
+    offers: {
+      pin: [plan],
+    },
+  }: ForSale) {
     if (plan) {
       const { price, formerPrice, size } = plan
       const prices = { top_price: price, top_underline_price: formerPrice, top_duration: size }

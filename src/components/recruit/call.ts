@@ -30,8 +30,7 @@ export interface Callee {
 export const BUSY = 1000
 
 /** The platform's own number, which stands between both phones. */
-const lentNumber = (answer: ApiResponse<{ middleNumber?: string }>) =>
-  needResult({ ...answer, result: answer.result?.middleNumber })
+const lentNumber = (answer: ApiResponse<{ middleNumber?: string }>) => needResult({ ...answer, result: answer.result?.middleNumber })
 
 /** Tells the platform of the call and resolves to the number to dial. */
 export async function bindNumber(a_phone: string, { target, id, isWorker, isSelf, isRedial }: Callee) {

@@ -31,9 +31,7 @@ export function redialOf(record: CallRecord, side: CallSide): Callee {
   const toEmployer = record.shenfen === EMPLOYER
   const { caller_identity, called_identity } = record
   const identities =
-    side === 1
-      ? { caller_identity, called_identity }
-      : { caller_identity: called_identity, called_identity: caller_identity }
+    side === 1 ? { caller_identity, called_identity } : { caller_identity: called_identity, called_identity: caller_identity }
   const target: CallTarget = {
     mobile: phone,
     member_id,

@@ -8,8 +8,6 @@ export function trackJobsShown(event_name: string, page_id: string, jobs: JobRow
     page_id,
     job_type_id: jobs.map((job) => job.id),
     job_type_name: jobs.map((job) => job.type_name),
-    clean_data: [
-      { type: '解包排名', fields: ['job_type_id => job_position_type_id', 'job_type_name => job_type_name'] },
-    ],
+    clean_data: [{ type: '解包排名', fields: ['job_type_id => job_position_type_id', 'job_type_name => job_type_name'] }],
   })
 }

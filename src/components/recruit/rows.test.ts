@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest'
 import { jobTitle, workerName, workerWish } from './rows'
 
-const job = { is_self: 1, position_name: '急招两名瓦工', city_value: '济南市', city_text: '历下区', type_name: '瓦工', position_type: 1 as const }
+const job = {
+  is_self: 1,
+  position_name: '急招两名瓦工',
+  city_value: '济南市',
+  city_text: '历下区',
+  type_name: '瓦工',
+  position_type: 1 as const,
+}
 test.each([
   [{}, '济南市历下区招瓦工'],
   [{ position_type: 2 as const }, '济南市历下区招瓦工分包'],

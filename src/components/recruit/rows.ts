@@ -7,9 +7,7 @@ import { DAY } from '@/utils/time'
 export const splitComma = (text: string | undefined | null) => (text ? text.split(',').filter(Boolean) : [])
 
 /** "济南市历下区招钢筋工", or the title that the post carries itself. */
-export function jobTitle(
-  job: Pick<JobRow, 'is_self' | 'position_name' | 'city_value' | 'city_text' | 'type_name' | 'position_type'>,
-) {
+export function jobTitle(job: Pick<JobRow, 'is_self' | 'position_name' | 'city_value' | 'city_text' | 'type_name' | 'position_type'>) {
   if (job.is_self === 6) return job.position_name
   const kind = job.position_type === 2 ? '分包' : ''
   return `${job.city_value ?? ''}${job.city_text ?? ''}招${job.type_name ?? ''}${kind}`

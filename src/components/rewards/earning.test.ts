@@ -19,7 +19,14 @@ test.each<[Partial<Earning>, boolean, ReturnType<typeof nextAfter>]>([
 test('a day shared leads to its reward', () => {
   const rewards = [1, 2, 3, 4, 5, 6, 7, 8].map((day) => rewardOf(day, 11))
   expect(rewards.map((reward) => reward && [reward.open, reward.activity])).toEqual([
-    ['wheel', 11], ['won', 0], ['wheel', 11], ['won', 0], ['won', 0], ['wheel', 11], ['won', 40], undefined,
+    ['wheel', 11],
+    ['won', 0],
+    ['wheel', 11],
+    ['won', 0],
+    ['won', 0],
+    ['wheel', 11],
+    ['won', 40],
+    undefined,
   ])
 })
 

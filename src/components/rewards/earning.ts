@@ -25,10 +25,7 @@ export interface Earning {
 
 export const nothingEarned: Earning = { activity: 0, day: 0, benefits: [], cash: 0, hasBonus: false }
 
-export type Step =
-  | { open: Screen; activity?: number; benefits?: TaskBenefit[] }
-  | { prize: Prize }
-  | { close: true }
+export type Step = { open: Screen; activity?: number; benefits?: TaskBenefit[] } | { prize: Prize } | { close: true }
 
 export function earn(state: Earning, step: Step): Earning {
   if ('close' in step) return { ...state, screen: undefined }

@@ -22,8 +22,7 @@ export const INVITATION = 'Velmora网，免费的招聘求职平台'
 const momentsPicture = () => imageUrl('wechat/images/common/pyqimage.png')
 
 /** The job board, with who invites to it. */
-const invitePath = (kind: ShareKind) =>
-  `/pages/workList/index?sharePhone=${readStored('userPhone') ?? ''}&inviter_type=${kind}`
+const invitePath = (kind: ShareKind) => `/pages/workList/index?sharePhone=${readStored('userPhone') ?? ''}&inviter_type=${kind}`
 
 export const inviteCard = (kind: ShareKind, title = INVITATION): MiniProgramCard => ({
   title,

@@ -3,7 +3,11 @@ import { hasLeaf, idsOf, nodesTo, pathOf, textOf, treeOf } from './paths'
 
 const tree = treeOf(
   [
-    { gc_name: '施工总承包', value: 1, children: [{ gc_name: '建筑工程', value: 2, children: [{ gc_name: '一级', value: 3, children: [] }] }] },
+    {
+      gc_name: '施工总承包',
+      value: 1,
+      children: [{ gc_name: '建筑工程', value: 2, children: [{ gc_name: '一级', value: 3, children: [] }] }],
+    },
     { gc_name: '施工劳务', value: 4 },
   ],
   'gc_name',

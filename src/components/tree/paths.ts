@@ -16,8 +16,7 @@ export const idsOf = (paths: TreePath[]) => paths.map(leafOf).join(',')
 /** "施工总承包/建筑工程/一级" */
 export const textOf = (path: TreePath) => path.map(({ text }) => text).join('/')
 
-export const hasLeaf = (paths: TreePath[], path: TreePath) =>
-  paths.some((each) => String(leafOf(each)) === String(leafOf(path)))
+export const hasLeaf = (paths: TreePath[], path: TreePath) => paths.some((each) => String(leafOf(each)) === String(leafOf(path)))
 
 /** The nodes from the root down to the one of that value; none when the tree lacks it. */
 export function nodesTo(tree: TreeNode[], value: PathEntry['value'] | undefined): TreeNode[] {

@@ -3,10 +3,18 @@ import { noFilter } from '@/components/cooperation/companyFilter'
 import { projectOf, newProject } from '../project'
 import { agentIn, changesIn, keptFor, projectFor } from './start'
 
-const first = [{ text: '建筑工程', value: 2 }, { text: '一级', value: 4 }]
+const first = [
+  { text: '建筑工程', value: 2 },
+  { text: '一级', value: 4 },
+]
 const range = [{ text: '专业承包/钢结构工程', value: '8,9' }]
 const held = [4, 9].map((type_id) => ({ id: 20_000 + type_id, name: '', type_id, selected: 0 }))
-const form = { pro_name: '安置房二期', qualificationsList: [first, [{ text: '特级', value: 3 }]], enterprise_bid_id: 7, personal_name: '周建国' }
+const form = {
+  pro_name: '安置房二期',
+  qualificationsList: [first, [{ text: '特级', value: 3 }]],
+  enterprise_bid_id: 7,
+  personal_name: '周建国',
+}
 
 test.each([
   ['plain', '0', 0, undefined, '安置房二期'],
@@ -34,7 +42,10 @@ test('a chosen company is asked only for what it holds', () => {
 })
 
 test('an order of the server becomes a project again', () => {
-  const extend_text = JSON.stringify({ company_type: 1, address_: ['济南市'], qualifications: [first], bid_price: '5,000' }).replace(/"/g, '&quot;')
+  const extend_text = JSON.stringify({ company_type: 1, address_: ['济南市'], qualifications: [first], bid_price: '5,000' }).replace(
+    /"/g,
+    '&quot;',
+  )
   const order = { pro_name: '安置房二期', pro_file: 'a.pdf,b.pdf', type: 2, bid_date: '', extend_text }
   expect(projectOf(order as never)).toMatchObject({
     company_type: 1,

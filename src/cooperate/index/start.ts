@@ -15,7 +15,9 @@ export function keptFor(kept: Partial<KeptProject> | undefined, companyId = 0): 
 
 /** A search hit stands for several grades: one of them is enough. */
 const holds = (held: EnterpriseQualification[], path: TreePath) =>
-  String(leafOf(path)).split(',').some((id) => held.some(({ type_id }) => type_id === Number(id)))
+  String(leafOf(path))
+    .split(',')
+    .some((id) => held.some(({ type_id }) => type_id === Number(id)))
 
 /**
  * The project of an order with a company that was found by `filter`: what was just asked for there counts
@@ -28,7 +30,9 @@ export function projectFor(held: EnterpriseQualification[], kept: Project | unde
   return {
     ...project,
     ...needs,
-    qualificationsList: (needs.qualificationsList.length ? needs.qualificationsList : qualificationsList).filter((path) => holds(held, path)),
+    qualificationsList: (needs.qualificationsList.length ? needs.qualificationsList : qualificationsList).filter((path) =>
+      holds(held, path),
+    ),
     personnelList: needs.personnelList.length ? needs.personnelList : personnelList,
     bid_price: needs.bid_price || project.bid_price,
     ...(region.length > 0 && { ...noPlace(), address_: region, company_address: region.join('') }),
@@ -50,6 +54,7 @@ const placeFields = ['company_address', ...Object.keys(noPlace())]
 export function changesIn(project: Project, saved: Project): Partial<Project> | undefined {
   const hasNewPlace = Boolean(project.company_address) && project.company_address !== saved.company_address
   const changed = Object.entries(project).filter(([field, value]) =>
-    placeFields.includes(field) ? hasNewPlace : JSON.stringify(value) !== JSON.stringify(saved[field as keyof Project]))
+    placeFields.includes(field) ? hasNewPlace : JSON.stringify(value) !== JSON.stringify(saved[field as keyof Project]),
+  )
   return changed.length ? Object.fromEntries(changed) : undefined
 }

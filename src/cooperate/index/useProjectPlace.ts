@@ -24,10 +24,13 @@ export function useProjectPlace(project: Project, companyId: number) {
   let search: Promise<unknown> = Promise.resolve()
   let filed: Promise<TreeNode[]> | undefined
 
-  const filedRegions = () => (filed ??= filingRegionsOf(companyId).load().catch((error) => {
-    filed = undefined
-    throw error
-  }))
+  const filedRegions = () =>
+    (filed ??= filingRegionsOf(companyId)
+      .load()
+      .catch((error) => {
+        filed = undefined
+        throw error
+      }))
   const needsFiling = () => Boolean(companyId) && project.company_type !== OWN_PROJECT
   const offered = () => (needsFiling() ? filedRegions() : regions.load())
 

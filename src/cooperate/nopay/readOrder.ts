@@ -24,7 +24,10 @@ export async function readPrice({ eid, qua_ids, project: { type } }: OrderSource
 /** The company's own records that the project can have. */
 export async function readRecords({ eid: id, qua_ids: qua_type_ids }: OrderSource) {
   const held = await ifKnown(api.company.getQyzzList.post({ id, qua_type_ids }))
-  return (held?.result ?? []).filter(({ selected }) => selected === 1).map((record) => record.id).join(',')
+  return (held?.result ?? [])
+    .filter(({ selected }) => selected === 1)
+    .map((record) => record.id)
+    .join(',')
 }
 
 /** The kinds of staff that the project can have, as far as the company has somebody free. */

@@ -32,10 +32,14 @@ export function usePayments(detail: () => OrderDetail | undefined, type: () => 1
   }
 
   /** What is being written stays while the same payments stand there. */
-  watch(() => [detail()?.phase, JSON.stringify(detail()?.paid)], () => {
-    const now = detail()
-    write(now?.phase === 'won' && !now.paid.length ? 0 : undefined)
-  }, { flush: 'sync' })
+  watch(
+    () => [detail()?.phase, JSON.stringify(detail()?.paid)],
+    () => {
+      const now = detail()
+      write(now?.phase === 'won' && !now.paid.length ? 0 : undefined)
+    },
+    { flush: 'sync' },
+  )
 
   function add() {
     if (place.value !== undefined) toast(INCOMPLETE)

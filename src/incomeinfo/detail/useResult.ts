@@ -11,12 +11,16 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
   const isWon = ref(true)
   const contract = ref<string[]>([])
 
-  watch(() => JSON.stringify(detail()?.result), () => {
-    const result = detail()?.result
-    if (!result) return
-    isWon.value = result.state === 1
-    contract.value = isWon.value ? splitTexts(result.images) : []
-  }, { flush: 'sync' })
+  watch(
+    () => JSON.stringify(detail()?.result),
+    () => {
+      const result = detail()?.result
+      if (!result) return
+      isWon.value = result.state === 1
+      contract.value = isWon.value ? splitTexts(result.images) : []
+    },
+    { flush: 'sync' },
+  )
 
   const { submit, busy, leave } = useSubmit(
     async () => {

@@ -15,10 +15,7 @@ const LONGEST_MS = 3000
 
 /** The way to where the new member belongs; it is known once the notice could be read. */
 export async function findWayOn(member: Member, pageTo: string) {
-  const [next] = await Promise.all([
-    within(LONGEST_MS, findNextPage(member, pageTo)).catch((): NextPage => 'back'),
-    pause(NOTICE_MS),
-  ])
+  const [next] = await Promise.all([within(LONGEST_MS, findNextPage(member, pageTo)).catch((): NextPage => 'back'), pause(NOTICE_MS)])
   return () => go(next)
 }
 

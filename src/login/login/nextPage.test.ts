@@ -20,11 +20,7 @@ test.each([
   ],
   ['back from an unknown step', { companies: [company(0), company(10)] }, 'back'],
   ['back with approved companies', { companies: [company(50)], pageTo }, 'back'],
-  [
-    'the guide of a new member',
-    { member: { ...member, helpCompleted: 0 }, pageTo },
-    { route: 'recruit/init/index', how: 'relaunch' },
-  ],
+  ['the guide of a new member', { member: { ...member, helpCompleted: 0 }, pageTo }, { route: 'recruit/init/index', how: 'relaunch' }],
   ['where the asking page wants to go', { pageTo }, { route: 'meinfo/activityCenter/index', how: 'replace' }],
   ['no page of a stranger', { pageTo: 'https://a.example/meinfo/activityCenter/index' }, 'back'],
   ['back otherwise', {}, 'back'],

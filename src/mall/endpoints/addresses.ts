@@ -57,7 +57,10 @@ export interface Geocoded {
 export const addresses = {
   getAddressList: get<Paging, BuyerAddress[]>('user/address/list'),
   getAddressDetail: get<{ id: Id }, AddressDetail | null>('user/address/detail'),
-  editAddress: addsUp(post<AddressForm, { id: number }>('user/address/save'), { at: 'pages_d/users/user_address_list/index', unless: ({ id }) => Number(id) }),
+  editAddress: addsUp(post<AddressForm, { id: number }>('user/address/save'), {
+    at: 'pages_d/users/user_address_list/index',
+    unless: ({ id }) => Number(id),
+  }),
   setAddressDefault: post<{ id: Id }, Nothing>('user/address/default'),
   delAddress: post<{ id: Id }, Nothing>('user/address/delete'),
 

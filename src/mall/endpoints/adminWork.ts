@@ -6,7 +6,18 @@ import type { Price } from './goods'
 import type { OrderRecord } from './orders'
 import type { ToDo } from './storeWork'
 import type { GoodsChange, SoldCategory, SoldGoods, SoldGoodsQuery, SoldSpec, SpecsChange } from './soldGoods'
-import type { Customer, Figures, FiguresQuery, Shipment, Shipping, SoldAfterSale, SoldAfterSaleRow, SoldOrder, SoldOrdersQuery, SoldRefund } from './soldOrders'
+import type {
+  Customer,
+  Figures,
+  FiguresQuery,
+  Shipment,
+  Shipping,
+  SoldAfterSale,
+  SoldAfterSaleRow,
+  SoldOrder,
+  SoldOrdersQuery,
+  SoldRefund,
+} from './soldOrders'
 
 export interface MallToday extends ToDo {
   avatar: string

@@ -33,14 +33,16 @@ export interface AfterSaleDetail extends AfterSaleRow {
   refund_reason: string
   refund_explain: string
   /** Where the goods go. */
-  _status: (NonNullable<AfterSaleRow['_status']> & {
-    _type: number
-    refund_name: string
-    refund_phone: string
-    refund_address: string
-    latitude: string
-    longitude: string
-  }) | null
+  _status:
+    | (NonNullable<AfterSaleRow['_status']> & {
+        _type: number
+        refund_name: string
+        refund_phone: string
+        refund_address: string
+        latitude: string
+        longitude: string
+      })
+    | null
   express_list: { name: string }[] | null
   refund_express: string
   refund_express_name: string

@@ -102,9 +102,10 @@ export const buyer = {
   userEdit: post<{ nickname: string; avatar: string; extend_info: ExtraField[] }, null>('user/record_save'),
   getlevelInfo: get<object, { level_info: { grade: number }; level_list: BuyerLevel[] }>('user/level'),
   /** `pm` set: gained, else lost. */
-  getExperienceList: get<Paging, { time: WrittenTime; list: { id: number; title: string; add_time: WrittenTime; pm: number; number: number }[] }[]>(
-    'user/experience',
-  ),
+  getExperienceList: get<
+    Paging,
+    { time: WrittenTime; list: { id: number; title: string; add_time: WrittenTime; pm: number; number: number }[] }[]
+  >('user/experience'),
   getMessages: get<Paging, BuyerMessage[]>('user/message/list'),
   /** Counts as read from then on. */
   getMessage: get<{ id: Id }, Omit<BuyerMessage, 'id' | 'is_read'> | null>('user/message/detail'),

@@ -38,10 +38,9 @@ export interface VisitedGoods {
 }
 
 export const collections = {
-  getCollectUserList: get<
-    { category: CollectedKind } & Paging,
-    { count: number; list: (CollectedGoods | CollectedVideo)[] }
-  >('user/collection/list'),
+  getCollectUserList: get<{ category: CollectedKind } & Paging, { count: number; list: (CollectedGoods | CollectedVideo)[] }>(
+    'user/collection/list',
+  ),
   /** `ids` of the collection's entries. */
   collectDel: post<{ ids: number[]; category: CollectedKind }, Nothing>('user/collection/delete'),
   /** `ids` of the goods; answers those of the new entries. */

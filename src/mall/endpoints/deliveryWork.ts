@@ -58,6 +58,8 @@ export const deliveryWork = {
   deliveryStatistics: get<PeriodQuery, DeliveryFigures | null>('delivery/figures'),
   deliveryList: get<PeriodQuery & Paging, DeliveryDay[]>('delivery/days'),
   /** `type` 1 what is on its way, 2 what has been delivered; `data` counts both. */
-  deliveryOrderList: get<{ type: Id } & Paging, { data: { unsend: number; send: number } | null; list: DeliveryOrder[] | null }>('delivery/orders'),
+  deliveryOrderList: get<{ type: Id } & Paging, { data: { unsend: number; send: number } | null; list: DeliveryOrder[] | null }>(
+    'delivery/orders',
+  ),
   confirmDelivery: addsUp(post<DeliveryProof, Nothing>('delivery/arrived'), { at: 'pages_d/admin/distribution/index' }),
 }

@@ -137,7 +137,9 @@ export const notes = {
   communityCommentLikeApi: post<Mark, Nothing>('note/comment_like'),
   communityCommentDelApi: post<{ id: Id }, Nothing>('note/comment_delete'),
   /** Goods to put on a note: "pay" bought, "collect" collected, "visit" looked at. */
-  getCommunityProducts: get<{ type: string; keyword?: string } & Paging, Pick<Goods, 'id' | 'image' | 'store_name' | 'price'>[]>('note/goods'),
+  getCommunityProducts: get<{ type: string; keyword?: string } & Paging, Pick<Goods, 'id' | 'image' | 'store_name' | 'price'>[]>(
+    'note/goods',
+  ),
 
   communityUserApi: openGet<{ id: Id; is_store?: Id }, AuthorDetail | null>('author/detail'),
   /** 0 friends, 1 followed, 2 fans; without `id` one's own. */

@@ -47,8 +47,16 @@ export const partners = {
   getStoreApply: get<{ id: Id }, (PartnerReview & StoreFields) | null>('partner/franchise/detail'),
   getSupplierApply: get<{ id: Id }, (PartnerReview & PartnerFields) | null>('partner/supplier/detail'),
   getAgentApply: get<{ id: Id }, PartnerReview | null>('partner/agent/detail'),
-  storeApply: addsUp(post<StoreFields & { id: Id }, { id: number }>('partner/franchise/apply'), { at: 'pages_d/users/franchisees/record', unless: ({ id }) => Number(id) }),
-  supplierApply: addsUp(post<PartnerFields & { id: Id; captcha: string }, { id: number }>('partner/supplier/apply'), { at: 'pages_d/users/supplier/record', unless: ({ id }) => Number(id) }),
+  storeApply: addsUp(post<StoreFields & { id: Id }, { id: number }>('partner/franchise/apply'), {
+    at: 'pages_d/users/franchisees/record',
+    unless: ({ id }) => Number(id),
+  }),
+  supplierApply: addsUp(post<PartnerFields & { id: Id; captcha: string }, { id: number }>('partner/supplier/apply'), {
+    at: 'pages_d/users/supplier/record',
+    unless: ({ id }) => Number(id),
+  }),
   getDistributorInfo: get<object, DistributorInfo | null>('partner/distributor/info'),
-  distributorApply: addsUp(post<{ real_name: string; phone: string; code: string }, Nothing>('partner/distributor/apply'), { at: 'pages_d/users/distributor/index' }),
+  distributorApply: addsUp(post<{ real_name: string; phone: string; code: string }, Nothing>('partner/distributor/apply'), {
+    at: 'pages_d/users/distributor/index',
+  }),
 }

@@ -59,5 +59,7 @@ export const reservations = {
   postReservationOrderCancel: post<{ id: Id }, Nothing>('reservation/cancel'),
   delReservationOrder: post<{ id: Id }, Nothing>('reservation/delete'),
   getReservationTimes: get<{ product_id: Id; store_id: Id; day: string }, ReservationTime[]>('reservation/times'),
-  postReservationOrder: addsUp(post<ReservationForm, { id: number }>('reservation/create'), { at: ({ oid }) => ['pages_d/goods/reservation_list/index', { orderId: oid }] }),
+  postReservationOrder: addsUp(post<ReservationForm, { id: number }>('reservation/create'), {
+    at: ({ oid }) => ['pages_d/goods/reservation_list/index', { orderId: oid }],
+  }),
 }

@@ -60,4 +60,3 @@ export const site = {
 
 /** Files go to these as forms; see `uploads.ts`. */
 export const uploadPaths = { image: 'upload/image', video: 'upload/video' }
-

@@ -11,7 +11,10 @@ export interface SoldGoodsQuery extends Paging {
   type?: Id
 }
 
-export interface SoldGoods extends Pick<Goods, 'id' | 'image' | 'store_name' | 'price' | 'stock' | 'sales' | 'is_presale_product' | 'activity'> {
+export interface SoldGoods extends Pick<
+  Goods,
+  'id' | 'image' | 'store_name' | 'price' | 'stock' | 'sales' | 'is_presale_product' | 'activity'
+> {
   /** 0: taken off the shelf. */
   is_show: Flag
   /** Prices and stock are those of several specs. */
@@ -36,7 +39,9 @@ export interface ChosenCategories {
   store_cate_id?: number[]
 }
 
-export type GoodsChange = { ids: number | number[] } & ({ type: 1; data: ChosenCategories } | { type: 2; data: { store_label_id: number[] } })
+export type GoodsChange = { ids: number | number[] } & (
+  { type: 1; data: ChosenCategories } | { type: 2; data: { store_label_id: number[] } }
+)
 
 export interface SoldSpec {
   unique: string

@@ -6,7 +6,18 @@ import type { Price } from './goods'
 import type { OrderRecord } from './orders'
 import type { Reservation, ReservationDetail } from './reservations'
 import type { GoodsChange, SoldCategory, SoldGoods, SoldGoodsQuery, SoldSpec, SpecsChange } from './soldGoods'
-import type { Customer, Figures, FiguresQuery, Shipment, Shipping, SoldAfterSale, SoldAfterSaleRow, SoldOrder, SoldOrdersQuery, SoldRefund } from './soldOrders'
+import type {
+  Customer,
+  Figures,
+  FiguresQuery,
+  Shipment,
+  Shipping,
+  SoldAfterSale,
+  SoldAfterSaleRow,
+  SoldOrder,
+  SoldOrdersQuery,
+  SoldRefund,
+} from './soldOrders'
 
 export interface Clerk {
   avatar: string
@@ -28,7 +39,7 @@ export interface StoreToday {
   statistics: { title: string; value: Id }[] | null
   todayPrice: Price
   /** Sold to those whom the store has brought in, and its share of it. */
-  staging: ToDo & { recharge_price: Price; svip_price: Price; rate_price: Price } | null
+  staging: (ToDo & { recharge_price: Price; svip_price: Price; rate_price: Price }) | null
 }
 
 export interface StoreReservation extends ReservationDetail {

@@ -59,5 +59,7 @@ export const writeOff = {
   /** Only looks it up. */
   orderVerific: get<{ code: string; auth: Id }, VerifyResult | null>('write_off/find'),
   orderCartInfo: get<{ oid: Id; auth: Id }, WriteOffOrder | null>('write_off/goods'),
-  orderWriteOff: addsUp(post<{ oid: Id; auth: Id; cart_ids: { cart_id: number; cart_num: number }[] }, { isAll: Flag }>('write_off/submit')),
+  orderWriteOff: addsUp(
+    post<{ oid: Id; auth: Id; cart_ids: { cart_id: number; cart_num: number }[] }, { isAll: Flag }>('write_off/submit'),
+  ),
 }

@@ -24,7 +24,10 @@ type Way = 'back' | { noback?: boolean }
 
 /** Resolves to why the application was refused, or to nothing when it was taken. */
 const applyAsPromoter = (application: PromoterApplication) =>
-  mall.promoters.job_apply(application).then(() => '', (error) => takeFailure(error).message)
+  mall.promoters.job_apply(application).then(
+    () => '',
+    (error) => takeFailure(error).message,
+  )
 
 /** Records who the member is, and a bank card of theirs where the entry asks for one. */
 export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: () => string) {
@@ -92,11 +95,13 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     const applicant = entry().applies ? await findMember() : undefined
     if (applicant && !(await checkIdentity(applicant.member_mobile, idCard.card))) return false
     if (!(await saveIdentity({}, '1'))) return false
-    const refusal = applicant && (await applyAsPromoter({
-      nickname: applicant.nickname,
-      real_name: idCard.card.name,
-      phone: applicant.member_mobile,
-    }))
+    const refusal =
+      applicant &&
+      (await applyAsPromoter({
+        nickname: applicant.nickname,
+        real_name: idCard.card.name,
+        phone: applicant.member_mobile,
+      }))
     toast(refusal || '提交成功', NOTICE_MS, true)
     way = entry().returns ? 'back' : { noback: true }
   }

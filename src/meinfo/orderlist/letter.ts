@@ -11,8 +11,7 @@ export type LetterKind = (typeof letterKinds)[number]['value']
 const areaOf = ({ area_info, pro_name, city_name, area_name }: Address) =>
   area_info || [pro_name, city_name, area_name].filter(Boolean).join('')
 
-export const placeOf = (address: Address) =>
-  [areaOf(address), address.address_name, address.house_number].filter(Boolean).join(' ')
+export const placeOf = (address: Address) => [areaOf(address), address.address_name, address.house_number].filter(Boolean).join(' ')
 
 /** The address as the server takes it with an application; "{}" for none. */
 export const addressText = (address?: Address) =>

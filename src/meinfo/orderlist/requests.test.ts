@@ -34,7 +34,11 @@ const cases: [about: string, state: RequestState, fields: Partial<BidTask>, butt
 ]
 
 test.each(cases)('what can be done: %s', (_, state, fields, buttons) => {
-  expect(buttonsOf({ ...request, ...fields }, state).map(({ text }) => text).join(' ')).toBe(buttons)
+  expect(
+    buttonsOf({ ...request, ...fields }, state)
+      .map(({ text }) => text)
+      .join(' '),
+  ).toBe(buttons)
 })
 
 test('a card tells that the company has refused', () => {

@@ -21,8 +21,7 @@ const PAPER = 2
 const isSet = (text: string | undefined) => Boolean(text) && text !== '0'
 
 /** Refused orders are finished, too. */
-const refusal = ({ is_use }: BidTask): Fact[] =>
-  is_use === REFUSED ? [{ label: '授权状态：', value: '授权失败', tone: 'urgent' }] : []
+const refusal = ({ is_use }: BidTask): Fact[] => (is_use === REFUSED ? [{ label: '授权状态：', value: '授权失败', tone: 'urgent' }] : [])
 
 function letterFacts({ power_type, power_status, is_use, express_cname, express_no }: BidTask): Fact[] {
   if (!power_type) return []

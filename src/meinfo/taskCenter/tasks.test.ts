@@ -4,12 +4,25 @@ import { taskRows } from './tasks'
 
 const card = { id: 12, benefit_name: '免费电话卡', benefit_unit: '张', count: 1 }
 const task = (fields: Partial<Task>): Task => ({
-  id: 36, activity_name: '转发到工友群', img: '', type: 1, is_new: 0, share_time: '', share_count: 0, log_id: 0, benefit: [card], ...fields,
+  id: 36,
+  activity_name: '转发到工友群',
+  img: '',
+  type: 1,
+  is_new: 0,
+  share_time: '',
+  share_count: 0,
+  log_id: 0,
+  benefit: [card],
+  ...fields,
 })
 const now = '2026-05-09 08:00:00'
 
 test.each<[string, Partial<Task>, object]>([
-  ['over its limit', { id: 33, activity_name: '邀请工友', share_count: 4, share_time: now }, { title: '邀请工友 (3/3)', label: '领取权益', reward: '每邀请一位奖励3张免费电话卡' }],
+  [
+    'over its limit',
+    { id: 33, activity_name: '邀请工友', share_count: 4, share_time: now },
+    { title: '邀请工友 (3/3)', label: '领取权益', reward: '每邀请一位奖励3张免费电话卡' },
+  ],
   ['below its limit', { id: 15, activity_name: '浏览职位', share_count: 2, share_time: now }, { title: '浏览职位 (2/5)', label: '去浏览' }],
   ['done today', { share_time: now }, { label: '领取权益', isReady: true }],
   ['done yesterday', { share_time: '2026-05-08 23:59:00' }, { label: '立即转发', isReady: false }],

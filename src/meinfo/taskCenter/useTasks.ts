@@ -54,7 +54,8 @@ export function useTasks({ showService, claimed }: Options) {
   const daily = computed(() => rows(lists.data?.daily))
 
   const today = useSideRecord(async (type: 1 | 2) =>
-    readRecord(await api.me.get_activity_benefits({ activity_id: type === 1 ? 11 : 12, type: 1 })))
+    readRecord(await api.me.get_activity_benefits({ activity_id: type === 1 ? 11 : 12, type: 1 })),
+  )
   /** Draws are granted for the day's login. */
   const loadDraws = useSideLoad(async () => {
     await api.index.login_activity()

@@ -40,7 +40,6 @@ export function useLetters(sent: (request: JointRequest) => void) {
   return {
     sending,
     send,
-    view: (request: JointRequest) =>
-      isPaper(request) ? openSheet(PaperLetterSheet, { request }) : showFiles(request.empower, '授权书'),
+    view: (request: JointRequest) => (isPaper(request) ? openSheet(PaperLetterSheet, { request }) : showFiles(request.empower, '授权书')),
   }
 }

@@ -20,5 +20,8 @@ export function titleText(invoice: CustomerInvoice) {
     ['发票金额', invoice.invoice_amount],
     ['申请人联系方式', invoice.phone || invoice.email],
   ]
-  return lines.filter(([, value]) => value).map(([label, value]) => `${label}：${value}`).join('\n')
+  return lines
+    .filter(([, value]) => value)
+    .map(([label, value]) => `${label}：${value}`)
+    .join('\n')
 }

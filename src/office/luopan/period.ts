@@ -54,5 +54,4 @@ export const customPeriod = (from: string, to: string): Period => ({
 })
 
 /** "2024年", "2024年二季度" */
-export const periodName = ({ mode, quarter, start }: Period) =>
-  `${start.slice(0, 4)}年${mode === QUARTER ? quarterNames[quarter - 1] : ''}`
+export const periodName = ({ mode, quarter, start }: Period) => `${start.slice(0, 4)}年${mode === QUARTER ? quarterNames[quarter - 1] : ''}`

@@ -15,10 +15,13 @@ const settleIn = { isCom: 1, isPc: 1 }
 const codes: [marker: string, target: (text: string) => Target | undefined][] = [
   ['settle/settlelist/settlelist', (q) => ({ route: 'settle/settlelist/settlelist', query: { q } })],
   ['cooperate/index/index', (q) => ({ route: 'cooperate/index/index', query: { q } })],
-  ['pc_login_code=', (text) => {
-    const code = after(text, 'pc_login_code')
-    return code ? { route: 'pages/pcLogin/pcLogin', data: { code } } : undefined
-  }],
+  [
+    'pc_login_code=',
+    (text) => {
+      const code = after(text, 'pc_login_code')
+      return code ? { route: 'pages/pcLogin/pcLogin', data: { code } } : undefined
+    },
+  ],
   ['pc_join_type=2', () => ({ route: 'settle/settlelist/settlelist', query: { pcType: 1 } })],
   ['pc_join_type=4', () => ({ route: 'settle/settlelist/settlelist', query: { pcType: 2 } })],
   ['pc_join_type=5', () => ({ route: 'settle/addcompany/addcompany', query: { ...settleIn, isBack: 1, sign_service_type: 1 } })],
@@ -27,16 +30,22 @@ const codes: [marker: string, target: (text: string) => Target | undefined][] = 
   ['pc_company_details', (text) => withId('company/info/info', after(text, 'pc_company_details'))],
   ['pc_myResume', () => ({ route: 'recruit/myResume/index', query: {} })],
   ['pc_personalDetails', (text) => withId('recruit/personalDetails/index', after(text, 'pc_personalDetails'))],
-  ['pc_positionManagement', (text) => {
-    const [id, occupationType, type_id] = after(text, 'pc_positionManagement')?.split('=') ?? []
-    return id && occupationType && type_id
-      ? { route: 'recruit/positionManagement/details', query: { id, occupationType, type_id } }
-      : undefined
-  }],
-  ['pc_joinList', (text) => {
-    const occupationType = after(text, 'pc_joinList')
-    return occupationType ? { route: 'pages/workList/index', query: { occupationType } } : undefined
-  }],
+  [
+    'pc_positionManagement',
+    (text) => {
+      const [id, occupationType, type_id] = after(text, 'pc_positionManagement')?.split('=') ?? []
+      return id && occupationType && type_id
+        ? { route: 'recruit/positionManagement/details', query: { id, occupationType, type_id } }
+        : undefined
+    },
+  ],
+  [
+    'pc_joinList',
+    (text) => {
+      const occupationType = after(text, 'pc_joinList')
+      return occupationType ? { route: 'pages/workList/index', query: { occupationType } } : undefined
+    },
+  ],
 ]
 
 const withId = (route: Route, id: string | undefined) => (id ? { route, query: { id } } : undefined)

@@ -71,10 +71,7 @@ export function useMe() {
   async function loadPromotion(): Promise<Partial<Me>> {
     const { result } = await api.common.get_dict_by_key({ key: 'job_daren' })
     if (Number(result?.config_value) !== ON || !useAppStore().isLogin) return { application: undefined, level: undefined }
-    const [application, level] = await Promise.allSettled([
-      mall.promoters.job_apply_info(),
-      mall.promoters.agentLevelList(),
-    ])
+    const [application, level] = await Promise.allSettled([mall.promoters.job_apply_info(), mall.promoters.agentLevelList()])
     return {
       application: application.status === 'fulfilled' ? application.value.result?.user?.status : undefined,
       level: level.status === 'fulfilled' ? (level.value.result?.user ?? undefined) : undefined,

@@ -28,8 +28,6 @@ export function openingOf({ member_msg_url, member_msg_title, member_msg_is_read
   return {
     link,
     asSeeker: isTabPage(link),
-    events: tipType
-      ? [{ event_name: 'click_authorization_handle', productId: query.id, tipType }, clicked(tipType)]
-      : [],
+    events: tipType ? [{ event_name: 'click_authorization_handle', productId: query.id, tipType }, clicked(tipType)] : [],
   }
 }

@@ -2,17 +2,25 @@ import { expect, test } from 'vitest'
 import type { ChatGroup, Conversation } from '@/platform/chatClient'
 import { findTalks, lineOf, talksOf } from './talks'
 
-const last = (lastTime: number, more = {}) =>
-  ({ lastTime, type: 'TIMTextElem', messageForShow: '好的', nick: '老王', nameCard: '', payload: {}, ...more })
-
-const member = (id: string, lastTime: number, more = {}) => ({
-  conversationID: `C2C${id}`,
-  type: 'C2C',
-  unreadCount: 0,
-  userProfile: { nick: id, avatar: '' },
-  lastMessage: last(lastTime),
+const last = (lastTime: number, more = {}) => ({
+  lastTime,
+  type: 'TIMTextElem',
+  messageForShow: '好的',
+  nick: '老王',
+  nameCard: '',
+  payload: {},
   ...more,
-}) as Conversation
+})
+
+const member = (id: string, lastTime: number, more = {}) =>
+  ({
+    conversationID: `C2C${id}`,
+    type: 'C2C',
+    unreadCount: 0,
+    userProfile: { nick: id, avatar: '' },
+    lastMessage: last(lastTime),
+    ...more,
+  }) as Conversation
 
 const group = (groupID: string, more = {}) => ({ groupID, name: groupID, avatar: '', ...more }) as ChatGroup
 const ofGroup = (id: string, lastTime: number, more = {}) => member(id, lastTime, { conversationID: `GROUP${id}`, type: 'GROUP', ...more })
@@ -40,7 +48,12 @@ test('a member with a remark is found by their own name', () => {
 test.each([
   ['a word in a group with the name card first', last(1, { nameCard: '木工老王' }), true, '木工老王: 好的'],
   ['a word of a member', last(1), false, '好的'],
-  ['somebody who joined', last(1, { type: 'TIMGroupTipElem', messageForShow: '[群提示消息]', payload: { operationType: 1 } }), true, '[群提示消息] 老王 加入群聊'],
+  [
+    'somebody who joined',
+    last(1, { type: 'TIMGroupTipElem', messageForShow: '[群提示消息]', payload: { operationType: 1 } }),
+    true,
+    '[群提示消息] 老王 加入群聊',
+  ],
   ['what the app does not know', last(1, { type: 'TIMCustomElem' }), true, ''],
   ['nothing yet', undefined, false, ''],
 ])('the line for %s', (_, message, isGroup, line) => {

@@ -82,5 +82,4 @@ export const findGroups = (groups: JoinableGroup[], words: string) => groups.fil
 /** "2025_03-08 09:30:00" sorts like "2025-03-08 09:30:00". */
 const timeText = ({ CreateTime }: JoinableGroup) => (CreateTime ?? '').replace(/_/g, '-')
 
-export const newestFirst = (groups: JoinableGroup[]) =>
-  [...groups].sort((a, b) => (timeText(a) < timeText(b) ? 1 : -1))
+export const newestFirst = (groups: JoinableGroup[]) => [...groups].sort((a, b) => (timeText(a) < timeText(b) ? 1 : -1))

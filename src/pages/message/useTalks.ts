@@ -56,7 +56,10 @@ export function useTalks() {
   }
   const stopHearing = hearMessages(follow)
   // Also what was read on another device. A list that has just come holds what was counted before it.
-  watch(() => talks.data && index.imMesNum, (_, before) => before !== undefined && follow())
+  watch(
+    () => talks.data && index.imMesNum,
+    (_, before) => before !== undefined && follow(),
+  )
 
   // Another member sees nothing of the one before.
   watch(logins, () => {

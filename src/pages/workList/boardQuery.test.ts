@@ -8,7 +8,11 @@ test.each([
   ['a tab and the filter', { work_id: '7', types: types(8, 9) }, { work_id_arr_str: '7,8,9' }],
   ['the filter alone', { types: types(8) }, { work_id_arr_str: '8' }],
   ['the urgent zone', { zone: URGENT_ZONE }, { position_type: 1, is_hiring: 1 }],
-  ['the subcontract zone after a work type', { zone: SUBCONTRACT_ZONE, work_id: '7' }, { position_type: 2, is_hiring: 0, work_id_arr_str: '7' }],
+  [
+    'the subcontract zone after a work type',
+    { zone: SUBCONTRACT_ZONE, work_id: '7' },
+    { position_type: 2, is_hiring: 0, work_id_arr_str: '7' },
+  ],
   ['a recommended work type', { zone: 7, work_id: '7' }, { position_type: 1, is_hiring: 0, work_id_arr_str: '7' }],
 ])('posts with %s', (_, chosen, expected) => {
   expect(jobListQuery({ ...emptyFilter(), ...chosen }, 1, 10)).toMatchObject(expected)

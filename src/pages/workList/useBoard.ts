@@ -172,7 +172,10 @@ export function useBoard() {
       const mine = ++sorts
       isLocating.value = order === NEAREST && !loc.isHere
       if (isLocating.value) {
-        const isFound = await locate().then(() => true, () => false)
+        const isFound = await locate().then(
+          () => true,
+          () => false,
+        )
         if (mine !== sorts) return
         isLocating.value = false
         if (!isFound) return

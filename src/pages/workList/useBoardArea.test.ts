@@ -9,9 +9,7 @@ const shanghai = { area_id: 9, area_name: '全上海市' }
 beforeEach(() => {
   setActivePinia(createPinia())
   uni.setStorageSync('cityList', [
-    { area_id: 1, area_name: '北京市', children: [
-      { area_id: 2, area_name: '北京市', children: [{ area_id: 5, area_name: '朝阳区' }] },
-    ] },
+    { area_id: 1, area_name: '北京市', children: [{ area_id: 2, area_name: '北京市', children: [{ area_id: 5, area_name: '朝阳区' }] }] },
   ])
 })
 

@@ -11,14 +11,20 @@ export function useBoardLocation(onFound: () => void) {
   const { getposition, hasRefused } = useLocation()
   const dismissed = ref(Boolean(readStored('indexLocPop')))
 
-  watch(() => loc.isHere && loc.locMes, (place) => {
-    if (!place) return
-    dismissed.value = true
-    onFound()
-  })
+  watch(
+    () => loc.isHere && loc.locMes,
+    (place) => {
+      if (!place) return
+      dismissed.value = true
+      onFound()
+    },
+  )
 
   /** What failed for want of a network is tried again with the next one. */
-  watch(() => index.isNet, (isNet) => isNet && locateIfAllowed())
+  watch(
+    () => index.isNet,
+    (isNet) => isNet && locateIfAllowed(),
+  )
 
   /** The banner comes back when the app no longer may. */
   function locateIfAllowed() {

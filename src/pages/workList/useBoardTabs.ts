@@ -37,7 +37,12 @@ export const SECOND_TAB = Infinity
 function useTabs<Entry extends Tab>(first: Entry) {
   const list = shallowRef([first])
   const lit = ref(first.id)
-  const index = computed(() => Math.max(list.value.findIndex(({ id }) => id === lit.value), 0))
+  const index = computed(() =>
+    Math.max(
+      list.value.findIndex(({ id }) => id === lit.value),
+      0,
+    ),
+  )
 
   return reactive({
     list,

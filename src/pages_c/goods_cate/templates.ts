@@ -20,7 +20,14 @@ const templates: Record<Template['number'], Template> = {
 export const DEEP = 3
 
 /** By the variant, for one, two and three levels of categories; 0 shows nothing. */
-const matrix = [[1, 1, 1], [0, 3, 2], [0, 2, 2], [0, 2, 4], [0, 3, 0], [0, 4, 0]] as const
+const matrix = [
+  [1, 1, 1],
+  [0, 3, 2],
+  [0, 2, 2],
+  [0, 2, 4],
+  [0, 3, 0],
+  [0, 4, 0],
+] as const
 
 export function templateOf({ level, index }: { level: number; index: number }): Template | undefined {
   const row = matrix[index]

@@ -36,7 +36,9 @@ export function usePlace(changed: (point: ShopPoint) => void) {
     if (!located) return
     const point = { latitude: located.loc.lat, longitude: located.loc.lng }
     show(located.district, point)
-    await useLocation().setShopCity(point as never).catch(takeFailure)
+    await useLocation()
+      .setShopCity(point as never)
+      .catch(takeFailure)
   }
 
   /** Settles it from what is known now. Resolves in any case. */

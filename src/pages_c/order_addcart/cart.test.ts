@@ -11,7 +11,10 @@ const line = (id: number, more: Partial<CartLine> = {}) =>
 test('sums are exact, and lines stand with their store', () => {
   expect(totalOf([line(1, { truePrice: 0.1, cart_num: 3 }), line(2, { truePrice: '19.99' })])).toBe('20.29')
   const shops = byShop([line(1), line(2, { store_id: 5, shop_name: '泉城建材' }), line(3)])
-  expect(shops.map(({ name, lines }) => [name, lines.map(({ id }) => id)])).toEqual([['商城自营', [1, 3]], ['泉城建材', [2]]])
+  expect(shops.map(({ name, lines }) => [name, lines.map(({ id }) => id)])).toEqual([
+    ['商城自营', [1, 3]],
+    ['泉城建材', [2]],
+  ])
 })
 
 test('a number that changes while the list is asked for stays', async () => {

@@ -9,7 +9,17 @@ test.each([
   ['unpaid', 0, {}, ['cancel', 'pay']],
   ['to ship', 1, {}, ['refund']],
   ['to ship, with a refund under way', 1, { refund_type: 1 }, []],
-  ['to ship, with all of it about to go back', 1, { cartInfo: [{ cart_num: 2, refund_num: 2 }, { cart_num: 1, is_gift: 1 }] }, []],
+  [
+    'to ship, with all of it about to go back',
+    1,
+    {
+      cartInfo: [
+        { cart_num: 2, refund_num: 2 },
+        { cart_num: 1, is_gift: 1 },
+      ],
+    },
+    [],
+  ],
   ['to ship once friends have joined', 1, { pinkStatus: 1 }, ['refund', 'invite']],
   ['on its way', 2, {}, ['refund', 'track', 'receive']],
   ['brought by the store', 2, { delivery_type: 'send' }, ['refund', 'receive']],

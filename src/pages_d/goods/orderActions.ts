@@ -1,9 +1,9 @@
 import type { BuyerOrder, BuyerOrderDetail } from '@/mall/endpoints/orders'
 
-export type ActionName =
-  | 'cancel' | 'pay' | 'refund' | 'track' | 'receive' | 'review' | 'again' | 'remove' | 'code' | 'book' | 'invite'
+export type ActionName = 'cancel' | 'pay' | 'refund' | 'track' | 'receive' | 'review' | 'again' | 'remove' | 'code' | 'book' | 'invite'
 
-type Order = Pick<BuyerOrder, '_status' | 'delivery_type' | 'cartInfo' | 'type'> & Partial<Pick<BuyerOrderDetail, 'refund_type' | 'product_type' | 'reservation_type' | 'pinkStatus'>>
+type Order = Pick<BuyerOrder, '_status' | 'delivery_type' | 'cartInfo' | 'type'> &
+  Partial<Pick<BuyerOrderDetail, 'refund_type' | 'product_type' | 'reservation_type' | 'pinkStatus'>>
 
 const UNPAID = 0
 const TO_SHIP = 1
@@ -38,14 +38,23 @@ const canRefund = (order: Order) => [0, 3].includes(order.refund_type ?? 0) && o
 const actions: Action[] = [
   { name: 'cancel', label: '取消订单', when: (_, state) => state === UNPAID },
   { name: 'remove', label: '删除订单', when: ({ refund_type }, state) => state === DONE || state < 0 || refund_type === REFUNDED },
-  { name: 'refund', label: '申请退款', when: (order, state) => [TO_SHIP, TO_RECEIVE, TO_REVIEW, TO_WRITE_OFF].includes(state) && canRefund(order) },
-  { name: 'track', label: '查看物流', when: ({ delivery_type }, state) => state >= TO_RECEIVE && state !== TO_WRITE_OFF && delivery_type === 'express' },
+  {
+    name: 'refund',
+    label: '申请退款',
+    when: (order, state) => [TO_SHIP, TO_RECEIVE, TO_REVIEW, TO_WRITE_OFF].includes(state) && canRefund(order),
+  },
+  {
+    name: 'track',
+    label: '查看物流',
+    when: ({ delivery_type }, state) => state >= TO_RECEIVE && state !== TO_WRITE_OFF && delivery_type === 'express',
+  },
   { name: 'again', label: '再次购买', when: ({ type }, state) => (state === DONE || state < 0) && type !== FOR_POINTS, strong: true },
   { name: 'code', label: '核销码', when: (_, state) => state === TO_WRITE_OFF, strong: true },
   {
     name: 'book',
     label: '去预约',
-    when: ({ product_type, reservation_type }, state) => state === TO_WRITE_OFF && product_type === SERVICE && reservation_type !== undefined,
+    when: ({ product_type, reservation_type }, state) =>
+      state === TO_WRITE_OFF && product_type === SERVICE && reservation_type !== undefined,
     strong: true,
   },
   { name: 'receive', label: '确认收货', when: (_, state) => state === TO_RECEIVE, strong: true },

@@ -8,7 +8,8 @@ import { withLoading } from '@/utils/loading'
 import { openPage } from '@/utils/navigate'
 import type { ActionName } from './orderActions'
 
-type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> & Partial<Pick<BuyerOrderDetail, 'store_id' | 'reservation_type' | 'storeInfo' | 'pink_id'>>
+type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> &
+  Partial<Pick<BuyerOrderDetail, 'store_id' | 'reservation_type' | 'storeInfo' | 'pink_id'>>
 
 const GROUP_GOODS = 3
 
@@ -26,7 +27,11 @@ const ways: Partial<Record<ActionName, (order: Order) => unknown>> = {
 const changes: Partial<Record<ActionName, { question: string; send: (order_id: string) => Promise<unknown>; done: string }>> = {
   cancel: { question: '确定取消这个订单吗？', send: (order_id) => mall.orders.postOrderCancel({ order_id }), done: '订单已取消' },
   remove: { question: '确定删除该订单?', send: (order_id) => mall.orders.delOrder({ order_id }), done: '订单已删除' },
-  receive: { question: '请在收到货物后确认，确认收货吗？', send: (order_id) => mall.orders.postOrderReceive({ order_id }), done: '已确认收货' },
+  receive: {
+    question: '请在收到货物后确认，确认收货吗？',
+    send: (order_id) => mall.orders.postOrderReceive({ order_id }),
+    done: '已确认收货',
+  },
 }
 
 /** Carries out what the buyer taps on an order; `changed` hears what has been done to it, if its page is still on top. */

@@ -69,7 +69,12 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => Promise<un
   }
 
   return {
-    order, list, told, onwardText, mark, share,
+    order,
+    list,
+    told,
+    onwardText,
+    mark,
+    share,
     isOnward: computed(() => leadsOn.value && !isCovered.value),
     cartCount: computed(() => useIndexDataStore().cartNum),
 

@@ -33,7 +33,8 @@ export function useVideoMarks(list: PagedList<VideoItem>) {
     const base = fullAddress(config.HTTP_REQUEST_URL).replace(/\/$/, '')
     const href = `${base}/pages_d/short_video/nvueSwiper/index?spid=${useAppStore().uid}&id=${id}`
     const { state } = await withLoading('加载中', () =>
-      shareWebPage('chat', { href, title: type_name || '', summary: desc || '', imageUrl: image ? imageUrl(image) : '' }))
+      shareWebPage('chat', { href, title: type_name || '', summary: desc || '', imageUrl: image ? imageUrl(image) : '' }),
+    )
     if (state === 'unavailable') toast(NO_WECHAT)
     if (state === 'failed') toast('分享失败', 2000)
     // Guests share, too, and are not counted.

@@ -119,10 +119,13 @@ export function useLicence({ place, address, query, tell }: Options) {
     unsaved: { ...unsaved, close: (go) => go() },
   })
 
-  const restart = useRestart(() => unsaved.close(goBack), () => {
-    const current_stage = licence.business_license_number ? '识别完成' : '填写中'
-    tell('restart_click', { submission_time: Date.now(), current_stage })
-  })
+  const restart = useRestart(
+    () => unsaved.close(goBack),
+    () => {
+      const current_stage = licence.business_license_number ? '识别完成' : '填写中'
+      tell('restart_click', { submission_time: Date.now(), current_stage })
+    },
+  )
 
   return {
     licence,

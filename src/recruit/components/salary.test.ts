@@ -14,7 +14,11 @@ test.each([
 test('every stored range opens where it was chosen', () => {
   for (const method of [1, 2, 3]) {
     const last = amountsOf(method)[0]!.length - 1
-    for (const places of [[0, 0], [2, 7], [last, last]]) {
+    for (const places of [
+      [0, 0],
+      [2, 7],
+      [last, last],
+    ]) {
       expect(placesOf(salaryOf(method, places, method))).toEqual(places)
     }
   }

@@ -75,7 +75,11 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
     onFavorite(!before)
     favouring = id
     try {
-      await send(id, () => api.work.mark_favorite({ fid: id, type }), (now) => Boolean(now.favorite) !== before)
+      await send(
+        id,
+        () => api.work.mark_favorite({ fid: id, type }),
+        (now) => Boolean(now.favorite) !== before,
+      )
     } catch (error) {
       if (subject!.id === id) favorite.value = before
       throw error
@@ -88,7 +92,11 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
   async function markUnsuitable({ id, listId }: Subject, on: boolean, notes = '') {
     const isOnTop = noteTopPage()
     if (on) onUnsuitable(notes)
-    await send(id, () => api.work.mark_unsuitable({ mark_id: id, notes, type }), (now) => Boolean(now.unsuitable) === on)
+    await send(
+      id,
+      () => api.work.mark_unsuitable({ mark_id: id, notes, type }),
+      (now) => Boolean(now.unsuitable) === on,
+    )
     onListed()
     if (subject!.id !== id) return
     unsuitable.value = on

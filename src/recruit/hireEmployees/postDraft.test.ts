@@ -4,8 +4,16 @@ import type { Place } from '@/components/place/place'
 import { boardArea, changesOf, draftOf, emptyPost, moveTo, openType, payText, postForm, retitle, switchKind } from './postDraft'
 
 const lixia: Place = {
-  name: '锦绣花园', address: '建设路8号', province: '山东省', city: '济南市', district: '历下区',
-  province_id: 1, city_id: 2, area_id: 3, lng: '117.1', lat: '36.6',
+  name: '锦绣花园',
+  address: '建设路8号',
+  province: '山东省',
+  city: '济南市',
+  district: '历下区',
+  province_id: 1,
+  city_id: 2,
+  area_id: 3,
+  lng: '117.1',
+  lat: '36.6',
 }
 const carpenter = { id: 4, job_name: '木工' }
 const daily = { method: 1, start_salary: 200, end_salary: 300, unit: 1, people_num: 2, duration: 2 } as const
@@ -51,9 +59,21 @@ test('the first work type without all its terms is open', () => {
 
 const stored = {
   position: {
-    address: '山东省济南市历下区锦绣花园', lng: 117.1, lat: 36.6, text: '包吃住↵日结', hidden_title: '济南市历下区招木工',
-    city_value: '济南市', city_text: '历下区', economize_area_id: 1, urban_area_id: 2, area_id: 3, position_type: 2,
-    mobile: '13800000003', name: '陈志强', position_name: '锦绣花园', user_adress: '山东省',
+    address: '山东省济南市历下区锦绣花园',
+    lng: 117.1,
+    lat: 36.6,
+    text: '包吃住↵日结',
+    hidden_title: '济南市历下区招木工',
+    city_value: '济南市',
+    city_text: '历下区',
+    economize_area_id: 1,
+    urban_area_id: 2,
+    area_id: 3,
+    position_type: 2,
+    mobile: '13800000003',
+    name: '陈志强',
+    position_name: '锦绣花园',
+    user_adress: '山东省',
   },
   position_type: [{ ...daily, id: 70, work_id: 4, type_name: '木工', active_index: 1, index: 2, indexs: 3, job_parent: 0 }],
 } as unknown as OwnPost
@@ -69,7 +89,9 @@ test('a stored post that nobody has changed goes back as it was', () => {
 
   draft.mobile = '13900000003'
   expect(changesOf(form, postForm(draft))).toEqual({
-    keys: ['mobile'], before: { mobile: '13800000003' }, after: { mobile: '13900000003' },
+    keys: ['mobile'],
+    before: { mobile: '13800000003' },
+    after: { mobile: '13900000003' },
   })
 })
 

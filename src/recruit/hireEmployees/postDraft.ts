@@ -79,8 +79,11 @@ export function payText({ method, start_salary, end_salary, unit }: Partial<Term
   return `${range}元/${getTypeByValue('unit', unit)} | ${way}`
 }
 
-const termTexts = (type: PostType) =>
-  [payText(type), getTypeByValue('people_num', type.people_num), getTypeByValue('duration', type.duration)]
+const termTexts = (type: PostType) => [
+  payText(type),
+  getTypeByValue('people_num', type.people_num),
+  getTypeByValue('duration', type.duration),
+]
 
 /** The first work type that still lacks terms. */
 export const openType = (types: PostType[]) => types.find((type) => !termTexts(type).every(Boolean))
@@ -190,8 +193,19 @@ export function draftOf({ position, position_type }: OwnPost): PostDraft {
 
 /** Of what the collector wants to hear when an edit changes it. */
 const watched = [
-  'address', 'area_id', 'lng', 'lat', 'text', 'city_text', 'city_value', 'mobile', 'name', 'position_type',
-  'position_name', 'user_adress', 'work',
+  'address',
+  'area_id',
+  'lng',
+  'lat',
+  'text',
+  'city_text',
+  'city_value',
+  'mobile',
+  'name',
+  'position_type',
+  'position_name',
+  'user_adress',
+  'work',
 ] as const
 
 /** The watched fields that an edit changes, before and after. */

@@ -52,7 +52,8 @@ export function usePostDraft({ page, onTypes }: Options) {
   let brought = ''
   const state = () => JSON.stringify(draft)
   const { leave, close, sending, saved, takeBack } = useUnsaved<PostDraft>(page, () =>
-    brought && state() !== brought ? { ...toRaw(draft) } : undefined)
+    brought && state() !== brought ? { ...toRaw(draft) } : undefined,
+  )
 
   function setTypes(types: WorkType[], how: Change) {
     // Those that stay keep their terms.
@@ -74,7 +75,11 @@ export function usePostDraft({ page, onTypes }: Options) {
     setTypes,
     pickTypes: () => pickTypes(draft.types),
     addType: (type: WorkType) => setTypes([...draft.types, type], 'suggested'),
-    removeType: ({ id }: WorkType) => setTypes(without(draft.types, (type) => type.id === id), 'removed'),
+    removeType: ({ id }: WorkType) =>
+      setTypes(
+        without(draft.types, (type) => type.id === id),
+        'removed',
+      ),
 
     /** Gives the place that the member has picked, if any. */
     async pickPlace() {

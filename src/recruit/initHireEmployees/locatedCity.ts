@@ -9,7 +9,9 @@ import { readStored } from '@/utils/storage'
 export async function findLocatedCity(): Promise<AreaEntry | undefined> {
   // The ids of a place are found in the stored tree.
   await quietly(loadAreas())
-  await useLocation().getposition().catch(() => {})
+  await useLocation()
+    .getposition()
+    .catch(() => {})
   const ids = readStored('locCityId')
   const city = ids && pathTo(areaTree(), ids.cityId).at(-1)
   return city ? entryOf(city) : undefined

@@ -15,13 +15,16 @@ export function useQuickPost() {
   /** The profile has no phone, so that the page must ask. */
   const asksPhone = ref(false)
 
-  const record = useRecord(async (kind: number) => {
-    await post.fillIn()
-    return { position_type: kind === 2 ? (2 as const) : (1 as const) }
-  }, (begun) => {
-    post.begin(begun)
-    asksPhone.value = !draft.mobile
-  })
+  const record = useRecord(
+    async (kind: number) => {
+      await post.fillIn()
+      return { position_type: kind === 2 ? (2 as const) : (1 as const) }
+    },
+    (begun) => {
+      post.begin(begun)
+      asksPhone.value = !draft.mobile
+    },
+  )
   const { submit, busy, leave } = useSubmit(() => api.work.job_add.post(postForm(draft)), {
     checks: () => quickChecks(draft),
     unsaved: post.unsaved,

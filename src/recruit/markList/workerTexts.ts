@@ -20,7 +20,10 @@ export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
   if (!first) return { work: '-', pay: '' }
   const pay = `${first.start_salary || 0}-${first.end_salary || 0}元/${getTypeByValue('unit', first.unit)}`
   return {
-    work: type.map((each) => each.job_name).filter(Boolean).join('/'),
+    work: type
+      .map((each) => each.job_name)
+      .filter(Boolean)
+      .join('/'),
     pay: first.method === NEGOTIABLE ? '面议' : pay,
   }
 }

@@ -14,8 +14,7 @@ interface Term {
   needs?: string
 }
 
-export const hasStrengths = (row: Expectation) =>
-  row.job_cycle || row.job_mode || row.job_personnel || row.job_level || row.advantage
+export const hasStrengths = (row: Expectation) => row.job_cycle || row.job_mode || row.job_personnel || row.job_level || row.advantage
 
 const terms = {
   期望城市: { points: 10, isMet: ({ workCity }) => workCity.length },

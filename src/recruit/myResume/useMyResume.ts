@@ -17,14 +17,7 @@ import { cityNames, typeNames, useResume, type ResumeForm } from '../resume/useR
 import { scoreOf } from './score'
 
 /** What the seeker edits on the page; it is stored by its button alone. */
-const edited = [
-  'workCity',
-  'workType',
-  'duty_time',
-  'member_introduce',
-  'member_certificate',
-  'member_mobile',
-] as const
+const edited = ['workCity', 'workType', 'duty_time', 'member_introduce', 'member_certificate', 'member_mobile'] as const
 
 const textsOf = (form: ResumeForm) => edited.map((field) => JSON.stringify(form[field]))
 

@@ -26,9 +26,7 @@ export function resumePoster({ resume, type, log_worker, log_boss }: ShownResume
     { picture: 'wechat/images/recruit/share_haibao.png', x: 0, y: 0, width: 300, height: 450 },
     { picture: resume.member_avatar || 'app/avator/2.png', x: 10, y: 60, width: 48, height: 48, round: true },
     { ...text(68, 65, name, 14, DARK, true), width: NAME_WIDTH },
-    ...(resume.name
-      ? [{ box: '#fff4e3', x: badge, y: 62, width: 40, height: 18 }, text(badge + 5, 66, '已实名', 10, '#ff8d1a')]
-      : []),
+    ...(resume.name ? [{ box: '#fff4e3', x: badge, y: 62, width: 40, height: 18 }, text(badge + 5, 66, '已实名', 10, '#ff8d1a')] : []),
     text(68, 90, sexAndAge(resume), 12, GREY),
     { box: '#EDEDED', x: 10, y: 125, width: 270, height: 1 },
     text(10, 145, checkTimestampDifference(resume.active_time)),

@@ -6,9 +6,7 @@ import { strengthsText } from '../resume/expectations'
 /** A resume on display: without the worker's own signature for the chat service. */
 export type ShownResume = Omit<WorkerResume, 'sig'>
 
-type Person = Partial<
-  Pick<WorkerResume['resume'], 'name' | 'member_name' | 'member_sex' | 'member_age' | 'duty_time'>
->
+type Person = Partial<Pick<WorkerResume['resume'], 'name' | 'member_name' | 'member_sex' | 'member_age' | 'duty_time'>>
 
 /** The name that a worker gives, hidden like the verified one where it is the same. */
 export function givenName({ name, member_name, member_sex }: Person) {
@@ -22,8 +20,7 @@ export const shownName = (person: Person) => (person.name ? maskName(person.name
 export const sexAndAge = ({ member_sex, member_age }: Person) =>
   [['男', '女'][Number(member_sex) - 1], member_age && `${member_age}岁`].filter(Boolean).join(' · ')
 
-export const dutyText = ({ duty_time }: Person) =>
-  ['随时到岗', '月内到岗', '考虑机会', '暂不考虑'][Number(duty_time) - 1] ?? ''
+export const dutyText = ({ duty_time }: Person) => ['随时到岗', '月内到岗', '考虑机会', '暂不考虑'][Number(duty_time) - 1] ?? ''
 
 /** "300 - 400元/日", '' while the worker has named no pay. */
 export function wishedPay({ method, start_salary, end_salary, unit }: WorkerJobType) {

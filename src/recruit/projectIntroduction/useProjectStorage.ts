@@ -9,8 +9,7 @@ export function useProjectStorage() {
   async function idOfTried() {
     if (!tried) return
     const { project_experience, project_images } = tried
-    const isTried = (each: ResumeProject) =>
-      each.project_experience === project_experience && each.project_images === project_images
+    const isTried = (each: ResumeProject) => each.project_experience === project_experience && each.project_images === project_images
     return (await readProjects()).find(isTried)?.member_resume_project_id
   }
 

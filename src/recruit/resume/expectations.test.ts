@@ -21,7 +21,11 @@ test('only a work type without choices gets the defaults', () => {
 })
 
 test('the first work type without pay is named', () => {
-  const rows = [{ ...carpenter, method: 4 }, { id: 4, job_name: '瓦工' }, { id: 5, job_name: '电工' }]
+  const rows = [
+    { ...carpenter, method: 4 },
+    { id: 4, job_name: '瓦工' },
+    { id: 5, job_name: '电工' },
+  ]
   expect(firstFailure([salaryCheck(rows)])).toBe('请选择“瓦工”的期望薪资')
   expect(firstFailure([salaryCheck(rows.slice(0, 1))])).toBeUndefined()
 })

@@ -8,8 +8,11 @@ import type { WorkType } from '@/utils/workTypes'
 export type Expectation = WorkType & Partial<ResumeJobType & StoredJobType>
 
 /** What the seeker doesn't edit. */
-const storedPart = ({ member_resume_type_id, precise_end_time, expand_text }: Partial<StoredJobType>) =>
-  ({ member_resume_type_id, precise_end_time, expand_text })
+const storedPart = ({ member_resume_type_id, precise_end_time, expand_text }: Partial<StoredJobType>) => ({
+  member_resume_type_id,
+  precise_end_time,
+  expand_text,
+})
 
 /** The work types of a resume, which tells their choices and what is stored with them in two lists. */
 export const typesOf = ({ job_temp_list, job_type_list }: Partial<MemberResume> = {}): Expectation[] =>
@@ -21,15 +24,16 @@ const ORDER: Strength[] = ['job_cycle', 'job_mode', 'job_personnel', 'job_level'
 
 /** "长期、点工、个人、大工" */
 export const strengthsText = (row: Partial<Record<Strength, number>>, order = ORDER) =>
-  order.map((strength) => getTypeByValue(strength, row[strength])).filter(Boolean).join('、')
+  order
+    .map((strength) => getTypeByValue(strength, row[strength]))
+    .filter(Boolean)
+    .join('、')
 
 /** What the list shows of a row; empty until the seeker has chosen. */
 export function describeExpectation(row: Expectation) {
   const { start_salary, end_salary, unit, method, advantage } = row
   return {
-    salary: start_salary
-      ? `${start_salary}-${end_salary}元/${getTypeByValue('unit', unit)}`
-      : getTypeByValue('method', method),
+    salary: start_salary ? `${start_salary}-${end_salary}元/${getTypeByValue('unit', unit)}` : getTypeByValue('method', method),
     strengths: advantage || strengthsText(row),
   }
 }
@@ -67,8 +71,10 @@ export const mobileChecks = (mobile: string | undefined, malformed: string): Che
 ]
 
 /** The rows, and those of the others that are not among them. */
-export const joinRows = (rows: Expectation[], others: Expectation[]) =>
-  [...rows, ...others.filter(({ id }) => rows.every((row) => row.id !== id))]
+export const joinRows = (rows: Expectation[], others: Expectation[]) => [
+  ...rows,
+  ...others.filter(({ id }) => rows.every((row) => row.id !== id)),
+]
 
 const isSame = (one: Expectation, other: Expectation) => JSON.stringify(one) === JSON.stringify(other)
 
@@ -84,5 +90,8 @@ export function mergeRows(stored: Expectation[], before: Expectation[], after: E
     if (then && isSame(then, row)) return there ?? []
     return there ? { ...there, ...row, ...storedPart(there) } : row
   })
-  return joinRows(mine, stored.filter((row) => !rowIn(before, row)))
+  return joinRows(
+    mine,
+    stored.filter((row) => !rowIn(before, row)),
+  )
 }

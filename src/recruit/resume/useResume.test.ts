@@ -63,9 +63,15 @@ test('a resume whose creation was never answered is found again', async () => {
 
 test('a loaded resume goes back with its areas and pictures as the server keeps them', async () => {
   const work_city = [{ area_id: 10, area_name: '济南市' }]
-  answer('member_resume_info', ok({
-    member_resume_id: 7, work_city, member_certificate: 'a.png,b.png', job_temp_list: [{ id: 3, job_name: '木工' }],
-  }))
+  answer(
+    'member_resume_info',
+    ok({
+      member_resume_id: 7,
+      work_city,
+      member_certificate: 'a.png,b.png',
+      job_temp_list: [{ id: 3, job_name: '木工' }],
+    }),
+  )
   answer('update_member_resume', ok())
   answer('create_member_resume_type_batch', ok())
   const { form, load, save } = useResume()
@@ -77,7 +83,11 @@ test('a loaded resume goes back with its areas and pictures as the server keeps 
 })
 
 test('a work type that was added on another phone meanwhile is stored again with the others', async () => {
-  const [carpenter, mason, painter] = [{ id: 3, job_name: '木工' }, { id: 4, job_name: '瓦工' }, { id: 5, job_name: '油漆工' }]
+  const [carpenter, mason, painter] = [
+    { id: 3, job_name: '木工' },
+    { id: 4, job_name: '瓦工' },
+    { id: 5, job_name: '油漆工' },
+  ]
   const resume = { member_resume_id: 7 }
   answer('member_resume_info', ok({ ...resume, job_temp_list: [carpenter] }))
   answer('create_member_resume_type_batch', ok())
@@ -88,7 +98,11 @@ test('a work type that was added on another phone meanwhile is stored again with
   answer('member_resume_info', ok({ ...resume, job_temp_list: [carpenter, mason], job_type_list }))
   form.workType = [...form.workType, painter]
   await saveExpectations((row) => ({ ...row, method: 4 }))
-  expect(form.workType.map(({ job_name, method }) => [job_name, method])).toEqual([['木工', 4], ['油漆工', 4], ['瓦工', 4]])
+  expect(form.workType.map(({ job_name, method }) => [job_name, method])).toEqual([
+    ['木工', 4],
+    ['油漆工', 4],
+    ['瓦工', 4],
+  ])
   expect(seen.requests.at(-1)!.data).toMatchObject({
     list: [{ id: 3, ...job_type_list[0] }, { id: 5 }, { id: 4, member_resume_type_id: 72 }],
   })

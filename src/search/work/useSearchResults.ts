@@ -26,36 +26,42 @@ export function useSearchResults() {
   /** The last requests: with them a result's page finds its neighbours. */
   const asked = shallowReactive<{ jobs?: JobListQuery; workers?: WorkerListQuery }>({})
 
-  const jobs = usePagedList<JobRow>(async (page, size) => {
-    // Subcontracts are searched for everywhere.
-    const point = role.value === 3 ? undefined : area.point()
-    const query = jobQuery(search, page, size, point)
-    asked.jobs = query
-    const { area_id, work_id, lat, lng } = query
-    track({ event_name: 'earch_submit', page_id, area_id, job_position_type_id: work_id, lat, lng })
-    const answer = readPage(await api.work.jobList.get(query))
-    trackJobsShown(traits.value.events.impression, page_id, answer.rows)
-    return point ? answer : { ...answer, rows: withoutDistances(answer.rows) }
-  }, { key: (job) => job.type_id })
+  const jobs = usePagedList<JobRow>(
+    async (page, size) => {
+      // Subcontracts are searched for everywhere.
+      const point = role.value === 3 ? undefined : area.point()
+      const query = jobQuery(search, page, size, point)
+      asked.jobs = query
+      const { area_id, work_id, lat, lng } = query
+      track({ event_name: 'earch_submit', page_id, area_id, job_position_type_id: work_id, lat, lng })
+      const answer = readPage(await api.work.jobList.get(query))
+      trackJobsShown(traits.value.events.impression, page_id, answer.rows)
+      return point ? answer : { ...answer, rows: withoutDistances(answer.rows) }
+    },
+    { key: (job) => job.type_id },
+  )
 
-  const workers = usePagedList<WorkerRow>(async (page, size) => {
-    const query = workerQuery(search, page, size)
-    asked.workers = query
-    const { keyword, member_age, member_sex, area_ids, job_type_id } = query
-    track({
-      event_name: 'search_submit_worker',
-      page_id,
-      work_name: keyword,
-      member_age,
-      member_sex,
-      area_id: area_ids,
-      job_position_type_id: job_type_id,
-    })
-    const answer = readPage(await api.work.job_resume_list(query))
-    const view_user_num = answer.rows.length + (page > 1 ? workers.rows.length : 0)
-    if (view_user_num) track({ event_name: 'worker_list', page_id, visit_time: Date.now(), view_user_num })
-    return answer
-  }, { key: (worker) => worker.member_resume_id })
+  const workers = usePagedList<WorkerRow>(
+    async (page, size) => {
+      const query = workerQuery(search, page, size)
+      asked.workers = query
+      const { keyword, member_age, member_sex, area_ids, job_type_id } = query
+      track({
+        event_name: 'search_submit_worker',
+        page_id,
+        work_name: keyword,
+        member_age,
+        member_sex,
+        area_id: area_ids,
+        job_position_type_id: job_type_id,
+      })
+      const answer = readPage(await api.work.job_resume_list(query))
+      const view_user_num = answer.rows.length + (page > 1 ? workers.rows.length : 0)
+      if (view_user_num) track({ event_name: 'worker_list', page_id, visit_time: Date.now(), view_user_num })
+      return answer
+    },
+    { key: (worker) => worker.member_resume_id },
+  )
 
   const list = computed(() => (traits.value.lists === 'jobs' ? jobs : workers))
 

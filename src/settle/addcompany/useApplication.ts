@@ -48,8 +48,7 @@ export function useApplication() {
   const tellSubmit = (centre: string, details: object) =>
     tell(kind.value === 1 ? centre : 'form_input_tw', { input_time_consume: view.stayed(), ...details })
 
-  const openStores = () =>
-    openPage('settle/partner/partner', { type: store.types, sign_service_type: kind.value }, { how: 'replace' })
+  const openStores = () => openPage('settle/partner/partner', { type: store.types, sign_service_type: kind.value }, { how: 'replace' })
 
   onLoad(() => {
     const { store: upgraded } = takePageData(PAGE)
@@ -59,7 +58,12 @@ export function useApplication() {
     withLogin(() => form.begin(query.isCom ? { types: COMPANY } : {}))
   })
 
-  const circumstances = () => ({ kind: kind.value, inviter: inviterOf(kind.value), isPc: query.isPc, ownPhone: readStored('userPhone') ?? '' })
+  const circumstances = () => ({
+    kind: kind.value,
+    inviter: inviterOf(kind.value),
+    isPc: query.isPc,
+    ownPhone: readStored('userPhone') ?? '',
+  })
 
   function sendPersonal() {
     const { address_detail: company_address, s_date, e_date } = store
@@ -89,7 +93,10 @@ export function useApplication() {
   function companyFacts() {
     const { address_detail, s_date, e_date, bank_account_name } = store
     return {
-      address_detail, s_date, e_date, bank_account_name,
+      address_detail,
+      s_date,
+      e_date,
+      bank_account_name,
       store_name: store.title,
       business_license: store.business_license_img,
       legal_name: idCard.card.name,

@@ -38,7 +38,13 @@ export function useEntries(subject: Subject) {
   /** The entries as they were brought or put aside; empty while there is nothing to lose. */
   let saved = ''
   const state = () => JSON.stringify(entries())
-  const { leave, close, sending, saved: drop, takeBack } = useUnsaved(
+  const {
+    leave,
+    close,
+    sending,
+    saved: drop,
+    takeBack,
+  } = useUnsaved(
     () => `settle ${subject().kind} ${subject().storeId}`,
     () => (saved && state() !== saved ? entries() : undefined),
   )

@@ -58,7 +58,11 @@ export class Device {
   #engine: Engine
   #isOff = false
 
-  constructor({ os = 'Android', refuse = [], putOff = [], weixin = true, offline = false, app = installed }: Partial<Model>, readonly context: BrowserContext, readonly server: string) {
+  constructor(
+    { os = 'Android', refuse = [], putOff = [], weixin = true, offline = false, app = installed }: Partial<Model>,
+    readonly context: BrowserContext,
+    readonly server: string,
+  ) {
     this.os = os
     this.osVersion = oldest[os]
     this.user = new User(os, refuse, putOff)
@@ -75,7 +79,8 @@ export class Device {
     await context.exposeBinding('writeFile', (_, path, base64) => files.write(path, Buffer.from(base64, 'base64')))
     await context.exposeBinding('pressBack', () => this.pressBack())
     await context.exposeBinding('touchNative', (_, page, element, name, details) =>
-      this.answer(() => this.run('plus').webview.getWebviewById(page)?.root.find(element)?.fire(name, details)))
+      this.answer(() => this.run('plus').webview.getWebviewById(page)?.root.find(element)?.fire(name, details)),
+    )
     // Functions that are handed to the browser may call this helper of the compiler.
     await context.addInitScript('window.__name = (value) => value')
     await context.addInitScript(installPlus, { os, osVersion, folders: files.folders, size, statusBar })

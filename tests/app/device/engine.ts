@@ -4,12 +4,25 @@ import vm from 'node:vm'
 
 /** What the oldest phones' script engines lack. */
 const missing = [
-  'Array.prototype.at', 'Array.prototype.findLast', 'Array.prototype.findLastIndex', 'Array.prototype.toSorted',
-  'Array.prototype.toReversed', 'Array.prototype.toSpliced', 'Array.prototype.with',
-  'String.prototype.at', 'String.prototype.replaceAll',
-  'Object.fromEntries', 'Object.hasOwn', 'Object.groupBy',
-  'Promise.allSettled', 'Promise.any', 'Promise.withResolvers',
-  'Intl', 'WeakRef', 'FinalizationRegistry', 'AggregateError',
+  'Array.prototype.at',
+  'Array.prototype.findLast',
+  'Array.prototype.findLastIndex',
+  'Array.prototype.toSorted',
+  'Array.prototype.toReversed',
+  'Array.prototype.toSpliced',
+  'Array.prototype.with',
+  'String.prototype.at',
+  'String.prototype.replaceAll',
+  'Object.fromEntries',
+  'Object.hasOwn',
+  'Object.groupBy',
+  'Promise.allSettled',
+  'Promise.any',
+  'Promise.withResolvers',
+  'Intl',
+  'WeakRef',
+  'FinalizationRegistry',
+  'AggregateError',
 ]
 
 type Task<Values extends unknown[]> = (...values: Values) => void
@@ -20,7 +33,10 @@ export class Engine {
   #isStopped = false
   readonly #read = new Map<string, string>()
 
-  constructor(readonly folder: string, readonly onError: (error: unknown) => void) {
+  constructor(
+    readonly folder: string,
+    readonly onError: (error: unknown) => void,
+  ) {
     const silent = () => {}
     const error = (...words: unknown[]) => this.fail(words.join(' '))
     this.#context = vm.createContext({

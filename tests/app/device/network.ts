@@ -13,7 +13,11 @@ const chatCloud = /^https:\/\/[\w.-]+\.(qcloud\.com|tencent\.cn|my-imcloud\.com)
 export class Network {
   #pending = new Set<Promise<unknown>>()
 
-  constructor(readonly server: string, readonly faults: Faults, public isOff: boolean) {}
+  constructor(
+    readonly server: string,
+    readonly faults: Faults,
+    public isOff: boolean,
+  ) {}
 
   /** Resolves to nothing when no answer comes. */
   async send(url: string, request: RequestInit) {

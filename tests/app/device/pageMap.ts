@@ -5,7 +5,10 @@ export function installMap() {
   if (!('plus' in window)) return
 
   class Point {
-    constructor(readonly longitude: number, readonly latitude: number) {}
+    constructor(
+      readonly longitude: number,
+      readonly latitude: number,
+    ) {}
   }
 
   class SystemMap {

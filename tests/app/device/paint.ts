@@ -19,7 +19,9 @@ export function paint({ id, root, app }: Painting) {
   const tags: Record<string, string> = { 'u-video': 'video', 'u-image': 'img', 'u-text': 'uni-text' }
   const bare = new Set(['flex', 'flexGrow', 'flexShrink', 'opacity', 'lines', 'fontWeight'])
   const length = (name: string, value: string | number) =>
-    typeof value === 'number' && !bare.has(name) ? `${value}px` : String(value).replace(/(-?[\d.]+)rpx/g, (_, size) => `${(size * innerWidth) / 750}px`)
+    typeof value === 'number' && !bare.has(name)
+      ? `${value}px`
+      : String(value).replace(/(-?[\d.]+)rpx/g, (_, size) => `${(size * innerWidth) / 750}px`)
   const address = (path: unknown) => (String(path).startsWith('/static/') ? `file://${app}${path}` : String(path ?? ''))
 
   if (!page.head.querySelector('style')) {
@@ -39,7 +41,8 @@ export function paint({ id, root, app }: Painting) {
   /** What the phone tells the page's script of an event, in its own words. */
   function details(event: Event, element: HTMLElement) {
     if (event.type === 'scroll') return { contentOffset: { x: 0, y: -element.scrollTop }, isDragging: 'held' in element.dataset }
-    if (element instanceof page!.defaultView!.HTMLVideoElement) return { detail: { currentTime: element.currentTime, duration: element.duration } }
+    if (element instanceof page!.defaultView!.HTMLVideoElement)
+      return { detail: { currentTime: element.currentTime, duration: element.duration } }
     const touches = (event as TouchEvent).changedTouches ?? []
     return { changedTouches: Array.from(touches, ({ screenX, screenY }) => ({ screenX, screenY })) }
   }
@@ -79,7 +82,8 @@ export function paint({ id, root, app }: Painting) {
     if (node.type === 'u-image' || node.type === 'u-video') {
       if (element.getAttribute('src') !== address(attr.src)) element.setAttribute('src', address(attr.src))
       element.style.objectFit = { aspectFill: 'cover', aspectFit: 'contain' }[String(attr.mode)] ?? String(attr.objectFit ?? 'fill')
-      if (element instanceof page!.defaultView!.HTMLVideoElement) Object.assign(element, { muted: Boolean(attr.muted), loop: Boolean(attr.loop) })
+      if (element instanceof page!.defaultView!.HTMLVideoElement)
+        Object.assign(element, { muted: Boolean(attr.muted), loop: Boolean(attr.loop) })
       return element
     }
     const wanted = children.map(draw)

@@ -5,7 +5,11 @@ export type Consent = 'position' | 'camera' | 'album' | 'calls' | 'microphone' |
 export class User {
   #asked = new Set<Consent>()
 
-  constructor(readonly os: 'Android' | 'iOS', readonly refused: Consent[], readonly putOff: Consent[]) {}
+  constructor(
+    readonly os: 'Android' | 'iOS',
+    readonly refused: Consent[],
+    readonly putOff: Consent[],
+  ) {}
 
   allows(wish: Consent) {
     this.#asked.add(wish)

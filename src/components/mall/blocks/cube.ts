@@ -27,8 +27,11 @@ export const arrangements: Record<number, Arrangement | undefined> = {
   8: {
     columns: 6,
     cells: [
-      { area: '1 / 1 / 2 / 4' }, { area: '1 / 4 / 2 / 7' },
-      { area: '2 / 1 / 3 / 3', height: 'half' }, { area: '2 / 3 / 3 / 5', height: 'half' }, { area: '2 / 5 / 3 / 7', height: 'half' },
+      { area: '1 / 1 / 2 / 4' },
+      { area: '1 / 4 / 2 / 7' },
+      { area: '2 / 1 / 3 / 3', height: 'half' },
+      { area: '2 / 3 / 3 / 5', height: 'half' },
+      { area: '2 / 5 / 3 / 7', height: 'half' },
     ],
   },
   9: { columns: 4, cells: [{ area: '1 / 1 / 3 / 3' }, { area: '1 / 3 / 2 / 5' }, { area: '2 / 3 / 3 / 4' }, { area: '2 / 4 / 3 / 5' }] },

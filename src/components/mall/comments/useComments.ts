@@ -54,7 +54,10 @@ export function useComments(calls: CommentCalls, subject: () => number) {
 
   /** The comment whose answers tell whether one more has arrived. */
   let answered: Comment | undefined
-  whenAnswerLost(() => unfold(answered!), () => Boolean(answered))
+  whenAnswerLost(
+    () => unfold(answered!),
+    () => Boolean(answered),
+  )
 
   /** `under`: the comment below which the answer stands. */
   const { run: write } = useTask(async (to?: Comment, under: Comment | undefined = to) => {

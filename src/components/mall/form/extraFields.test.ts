@@ -3,7 +3,8 @@ import { firstFailure } from '@/composables/useSubmit'
 import type { ExtraField } from '@/mall/endpoints/orders'
 import { checksOf, factsOfFields, withSaved } from './extraFields'
 
-const field = (more: Partial<ExtraField>) => ({ info: '字段', format: 'text', required: 1, tip: '请填写', value: '', ...more }) as ExtraField
+const field = (more: Partial<ExtraField>) =>
+  ({ info: '字段', format: 'text', required: 1, tip: '请填写', value: '', ...more }) as ExtraField
 
 test.each([
   [{ value: '  ' }, '请填写'],
@@ -19,8 +20,17 @@ test.each([
 })
 
 test('saved values find their fields by name; what has no field any more is dropped, and a field without a name', () => {
-  const fields = withSaved([field({ info: '工种' }), field({ info: '性别', format: 'radio' }), field({ info: undefined })], [{ info: '工种', value: '木工' }, { info: '旧', value: '1' }])
-  expect(fields.map(({ info, value }) => [info, value])).toEqual([['工种', '木工'], ['性别', '0']])
+  const fields = withSaved(
+    [field({ info: '工种' }), field({ info: '性别', format: 'radio' }), field({ info: undefined })],
+    [
+      { info: '工种', value: '木工' },
+      { info: '旧', value: '1' },
+    ],
+  )
+  expect(fields.map(({ info, value }) => [info, value])).toEqual([
+    ['工种', '木工'],
+    ['性别', '0'],
+  ])
 })
 
 test.each([

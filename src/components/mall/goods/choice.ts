@@ -32,5 +32,4 @@ export const specIn = ({ goods, values }: Choice) => specOf(goods, values)
 export const mostOf = (choice: Choice) => Math.min(specIn(choice)?.stock || 0, choice.limit || Infinity)
 
 /** "黄色，透气V型，2顶" */
-export const textOfChoice = ({ values, count, goods }: Choice) =>
-  [...values, `${count}${goods.unit_name || '件'}`].join('，')
+export const textOfChoice = ({ values, count, goods }: Choice) => [...values, `${count}${goods.unit_name || '件'}`].join('，')

@@ -15,7 +15,10 @@ export function openGoods({ id, activity, is_presale_product }: Shown) {
   switch (activity?.type) {
     case SECKILL:
       return openPage('pages_d/activity/goods_details/index', {
-        id: activity!.id, type: SECKILL, time_id: activity!.time, status: 1,
+        id: activity!.id,
+        type: SECKILL,
+        time_id: activity!.time,
+        status: 1,
       })
     case BARGAIN:
       return openPage('pages_d/activity/goods_bargain_details/index', { id: activity!.id, spid: useAppStore().uid })

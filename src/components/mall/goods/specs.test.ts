@@ -8,7 +8,10 @@ const helmet = {
     { attr_name: '款式', attr_value: [{ attr: '透气' }, { attr: '标准' }] },
   ],
   productValue: {
-    '黄色,透气': spec('a', 0), '黄色,标准': spec('b', 0), '红色,透气': spec('c', 3), '红色,标准': spec('d', 0),
+    '黄色,透气': spec('a', 0),
+    '黄色,标准': spec('b', 0),
+    '红色,透气': spec('c', 3),
+    '红色,标准': spec('d', 0),
   },
 }
 
@@ -23,6 +26,14 @@ test('goods without attributes have one spec', () => {
   expect(specOf(plain, firstValues(plain))?.unique).toBe('one')
 })
 
-test.each([[0, 1], ['1e3', 1], [9999, 8], ['', 1], ['abc', 1], ['2.9', 2], [-3, 1]])('%o pieces are %i', (typed, count) => {
+test.each([
+  [0, 1],
+  ['1e3', 1],
+  [9999, 8],
+  ['', 1],
+  ['abc', 1],
+  ['2.9', 2],
+  [-3, 1],
+])('%o pieces are %i', (typed, count) => {
   expect(countIn(typed, 8)).toBe(count)
 })

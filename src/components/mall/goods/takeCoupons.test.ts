@@ -13,7 +13,8 @@ test.each([
 ])('takes what can be had when %s', async (_, gone, notice) => {
   useAppStore().login({ token: 'mine', time: 60 })
   answer('coupon/take', ({ data }: { data?: { id?: number } }) =>
-    ((gone as number[]).includes(data!.id!) ? { status: 400, msg: '已领完' } : { status: 200 }))
+    (gone as number[]).includes(data!.id!) ? { status: 400, msg: '已领完' } : { status: 200 },
+  )
   await takeCoupons(coupons)
   await settled()
   expect(seen.requests.map(({ data }) => data!.id)).toEqual([1, 2, 4])

@@ -36,7 +36,12 @@ const actions: Action[] = [
   { name: 'remove', label: '删除记录', when: ({ is_cancel }, stage) => isOver(stage) || Boolean(is_cancel) },
   { name: 'cancel', label: '撤销售后', when: ({ is_cancel }, stage) => !isOver(stage) && !is_cancel && stage >= APPLIED },
   { name: 'track', label: '返件信息', when: (_, stage) => stage === SENT_BACK },
-  { name: 'sendBack', label: '退回商品', when: (record, stage) => stage === RETURN_AGREED && !record.is_cancel && goesBack(record), strong: true },
+  {
+    name: 'sendBack',
+    label: '退回商品',
+    when: (record, stage) => stage === RETURN_AGREED && !record.is_cancel && goesBack(record),
+    strong: true,
+  },
   { name: 'again', label: '再次申请', when: (_, stage) => stage === REFUSED, strong: true },
 ]
 
@@ -58,7 +63,9 @@ export function useAfterSaleActions(changed: (record: Subject, action: AfterSale
     const isCancel = action === 'cancel'
     const question = isCancel ? { title: '取消申请', content: '您确定放弃此次申请吗?' } : { title: '删除订单', content: '确定删除该订单?' }
     if (!(await confirm(question))) return
-    return change(record, action, () => (isCancel ? mall.afterSale.cancelRefundOrder({ order_id }) : mall.afterSale.refundOrderDel({ order_id })))
+    return change(record, action, () =>
+      isCancel ? mall.afterSale.cancelRefundOrder({ order_id }) : mall.afterSale.refundOrderDel({ order_id }),
+    )
   })
   return run
 }

@@ -14,6 +14,11 @@ test.each([
 
 test('days go on into the next month; all their slots are open', () => {
   const now = dayjs('2026-05-30 23:30')
-  expect(daysFrom(now, 4).map(({ mainText, subText }) => mainText + subText)).toEqual(['今天(周六)', '明天(周日)', '6月1日(周一)', '6月2日(周二)'])
+  expect(daysFrom(now, 4).map(({ mainText, subText }) => mainText + subText)).toEqual([
+    '今天(周六)',
+    '明天(周日)',
+    '6月1日(周一)',
+    '6月2日(周二)',
+  ])
   expect(slotsOf(2, now)).toHaveLength(12)
 })

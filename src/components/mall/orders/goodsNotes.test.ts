@@ -2,8 +2,11 @@ import { expect, test } from 'vitest'
 import type { OrderGoods } from '@/mall/endpoints/orders'
 import { noteOfGoods } from './goodsNotes'
 
-const sentBy = (delivery_type: string, refund_type = 0, _type = 2) =>
-  ({ _status: { _type, _title: '', _payType: '' }, delivery_type, refund_type })
+const sentBy = (delivery_type: string, refund_type = 0, _type = 2) => ({
+  _status: { _type, _title: '', _payType: '' },
+  delivery_type,
+  refund_type,
+})
 
 test.each<[Partial<OrderGoods>, ReturnType<typeof sentBy>, string]>([
   [{ cart_num: 3, surplus_num: 1 }, sentBy('send'), '已核销2件'],

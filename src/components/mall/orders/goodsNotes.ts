@@ -15,7 +15,7 @@ function handedOver({ is_writeoff, cart_num, surplus_num }: OrderGoods) {
 
 /** How many of the goods go back. */
 export const returnNote = ({ refund_num }: OrderGoods, { refund_type }: Pick<Order, 'refund_type'>) =>
-  (refund_num && refund_type !== REFUNDED ? `${refund_num}件退款中` : '')
+  refund_num && refund_type !== REFUNDED ? `${refund_num}件退款中` : ''
 
 /** What a seller is to know of goods in an order: how many go back, and how many the store's driver has handed over. */
 export function noteOfGoods(goods: OrderGoods, order: Order) {

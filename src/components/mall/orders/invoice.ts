@@ -25,8 +25,7 @@ export const headingOf = ({ type, header_type }: Kind) =>
   `${type === ORDINARY ? '普通' : '专用'}发票抬头-${header_type === PERSON ? '个人' : '企业'}`
 
 /** What the header is known by: a person's phone, a company's tax number. */
-export const markOf = ({ header_type, drawer_phone, duty_number }: InvoiceHeader) =>
-  header_type === PERSON ? drawer_phone : duty_number
+export const markOf = ({ header_type, drawer_phone, duty_number }: InvoiceHeader) => (header_type === PERSON ? drawer_phone : duty_number)
 
 interface Options {
   chosen?: number

@@ -32,8 +32,7 @@ export function sumsOf(order: Summed, { isAfterSale = false, withPostage = false
     isSet(order.vip_true_price) && off('会员商品优惠', order.vip_true_price),
     (Boolean(order.coupon_id) || isSet(order.coupon_price)) && off('优惠券抵扣', order.coupon_price),
     Number(order.pay_integral) > 0 && { label: '实付积分', value: String(order.pay_integral) },
-    (order.use_integral === undefined ? isSet(order.deduction_price) : order.use_integral > 0) &&
-      off('积分抵扣', order.deduction_price),
+    (order.use_integral === undefined ? isSet(order.deduction_price) : order.use_integral > 0) && off('积分抵扣', order.deduction_price),
     ...(order.promotions_detail ?? []).map((part) => centsOf(part.promotions_price) !== 0 && off(part.title, part.promotions_price)),
   ]
   return rows.filter((row) => row !== false)

@@ -8,15 +8,18 @@ test('names the goods that have sold out since', async () => {
   const left = { 安全帽: 9, 手套: 9, 雨靴: 9 }
   const cartInfo = () =>
     Object.entries(left).map(([store_name, stock]) => ({ cart_num: 5, productInfo: { store_name, attrInfo: { stock } } }))
-  const order = useNewOrder<OrderKeys>({ cartId: 1 }, {
-    preview: async () => ({ code: 200, message: '', result: { cartInfo: cartInfo() } as unknown as OrderPreview }),
-    place() {
-      Object.assign(left, { 手套: 4, 雨靴: 0 })
-      throw new ApiFailure(400, '库存不足', null, false)
+  const order = useNewOrder<OrderKeys>(
+    { cartId: 1 },
+    {
+      preview: async () => ({ code: 200, message: '', result: { cartInfo: cartInfo() } as unknown as OrderPreview }),
+      place() {
+        Object.assign(left, { 手套: 4, 雨靴: 0 })
+        throw new ApiFailure(400, '库存不足', null, false)
+      },
+      placed: () => {},
+      notice: '',
     },
-    placed: () => {},
-    notice: '',
-  })
+  )
   await order.begin({ cartId: 1, delivery_type: 2, store_id: 3 })
   await order.place()
   expect(seen.toasts).toEqual(['库存不足', '手套仅剩4件，雨靴已售罄'])

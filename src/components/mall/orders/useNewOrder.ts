@@ -99,11 +99,13 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
 
   /** Which goods are too few by now: a refusal doesn't name them. */
   const shortage = () =>
-    (preview.data?.cartInfo ?? []).flatMap(({ cart_num, productInfo }) => {
-      const left = Number(productInfo?.attrInfo?.stock)
-      if (!(left < cart_num)) return []
-      return productInfo!.store_name + (left > 0 ? `仅剩${left}件` : '已售罄')
-    }).join('，')
+    (preview.data?.cartInfo ?? [])
+      .flatMap(({ cart_num, productInfo }) => {
+        const left = Number(productInfo?.attrInfo?.stock)
+        if (!(left < cart_num)) return []
+        return productInfo!.store_name + (left > 0 ? `仅剩${left}件` : '已售罄')
+      })
+      .join('，')
 
   let order_id = ''
   let isLeft = false

@@ -12,7 +12,10 @@ export type PieceRow = Pick<Piece, 'productInfo' | 'truePrice' | 'cart_id'>
  */
 export function usePieces<Row extends PieceRow>(rows: () => Row[], leftOf: (goods: Row) => number, first = leftOf) {
   const counts = ref<Record<number, number>>({})
-  const selection = useSelection(() => rows().filter(leftOf), ({ cart_id }) => cart_id)
+  const selection = useSelection(
+    () => rows().filter(leftOf),
+    ({ cart_id }) => cart_id,
+  )
   const countOf = (goods: Row) => Math.min(counts.value[goods.cart_id] ?? first(goods), leftOf(goods))
   const chosen = computed(() => (selection.chosen as Row[]).map((goods) => ({ cart_id: goods.cart_id, cart_num: countOf(goods) })))
 

@@ -99,8 +99,14 @@ export function playReel(root: HTMLElement) {
     const whenOpen = (act: () => void) => () => film === open() && act()
     for (const event of ['waiting', 'canplay', 'playing', 'error']) film.addEventListener(event, whenOpen(showState))
     film.addEventListener('play', whenOpen(drawProgress))
-    film.addEventListener('pause', whenOpen(() => film.paused && watch.stopped()))
-    film.addEventListener('timeupdate', whenOpen(() => watch.follow(film.currentTime, film.duration)))
+    film.addEventListener(
+      'pause',
+      whenOpen(() => film.paused && watch.stopped()),
+    )
+    film.addEventListener(
+      'timeupdate',
+      whenOpen(() => watch.follow(film.currentTime, film.duration)),
+    )
   }
 
   function toggle() {

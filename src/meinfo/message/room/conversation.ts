@@ -18,13 +18,11 @@ const DISSOLVED = 5
 
 const isSystemNotice = ({ type }: ChatMessage) => type === 'TIMGroupSystemNoticeElem'
 
-export const isDissolution = (message: ChatMessage) =>
-  isSystemNotice(message) && Number(message.payload.operationType) === DISSOLVED
+export const isDissolution = (message: ChatMessage) => isSystemNotice(message) && Number(message.payload.operationType) === DISSOLVED
 
 /** The service's notices about a group may come in a conversation of their own. */
 export const belongsTo = ({ conversationID, id }: Room, message: ChatMessage) =>
-  message.conversationID === conversationID ||
-  (isSystemNotice(message) && message.payload.groupProfile?.groupID === id)
+  message.conversationID === conversationID || (isSystemNotice(message) && message.payload.groupProfile?.groupID === id)
 
 /** Leads whoever taps the notice on their phone into this conversation, as it is named from their side. */
 export function pushInfo({ isGroup, id }: Room, ownId: string): SendOptions {

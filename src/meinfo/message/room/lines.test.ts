@@ -7,7 +7,11 @@ const picture = (imageUrl: string) => ({ imageUrl, width: 800, height: 600 })
 
 test.each([
   ['TIMTextElem', { text: ' 好 ' }, { text: ' 好 ' }],
-  ['TIMImageElem', { imageInfoArray: [picture('full'), picture('large'), picture('small')] }, { picture: { full: 'full', thumb: 'small', width: 800, height: 600 } }],
+  [
+    'TIMImageElem',
+    { imageInfoArray: [picture('full'), picture('large'), picture('small')] },
+    { picture: { full: 'full', thumb: 'small', width: 800, height: 600 } },
+  ],
   ['TIMSoundElem', { remoteAudioUrl: 'a.mp3', second: 8 }, { voice: { url: 'a.mp3', seconds: 8 } }],
   ['TIMGroupTipElem', { operationType: 1 }, { note: '老王 加入群聊' }],
   ['TIMGroupTipElem', { operationType: 2 }, { hidden: true }],
@@ -29,8 +33,7 @@ test.each([
 test('a block stays in its chapter while others come before and after it', () => {
   const line = (time: number) => ({ id: `${time}`, time }) as Line
   let blocks: Block[] = withOlder([], [line(0)])
-  const chapterOfFirst = () =>
-    chaptersOf(blocks).find((chapter) => chapter.blocks.some(({ lines }) => lines[0]!.time === 0))!.key
+  const chapterOfFirst = () => chaptersOf(blocks).find((chapter) => chapter.blocks.some(({ lines }) => lines[0]!.time === 0))!.key
   const before = chapterOfFirst()
   for (let time = 1; time <= 300; time++) blocks = withNewest(withOlder(blocks, [line(-time)]), line(time))
   expect(chapterOfFirst()).toBe(before)
@@ -53,7 +56,10 @@ test.each([0, 12, 13])('who writes at the same moment as another sees the order 
 test('a conversation is read from its id, and a notice leads the other side back into it', () => {
   expect(roomOf('C2C')).toBeUndefined()
   const [member, group] = [roomOf('C2Cim_GROUP7')!, roomOf('GROUPg1')!]
-  expect([member, group]).toMatchObject([{ isGroup: false, id: 'im_GROUP7' }, { isGroup: true, id: 'g1' }])
+  expect([member, group]).toMatchObject([
+    { isGroup: false, id: 'im_GROUP7' },
+    { isGroup: true, id: 'g1' },
+  ])
   const linkOf = (room: typeof member) => JSON.parse(pushInfo(room, 'im_1').offlinePushInfo!.extension).url
   expect([linkOf(member), linkOf(group)].map((url) => url.split('=')[1])).toEqual(['C2Cim_1', 'GROUPg1'])
 })

@@ -83,8 +83,7 @@ const FULL = 15
 export const withOlder = (blocks: Block[], lines: Line[]) =>
   lines.length ? [{ key: (blocks[0]?.key ?? 0) - 1, lines }, ...blocks] : blocks
 
-const isBefore = (one?: Place, other?: Place) =>
-  Boolean(one && other && (one[0] - other[0] || one[1] - other[1]) < 0)
+const isBefore = (one?: Place, other?: Place) => Boolean(one && other && (one[0] - other[0] || one[1] - other[1]) < 0)
 
 /** Members who write at once all see the service's order. */
 export function withNewest(blocks: Block[], line: Line): Block[] {

@@ -64,7 +64,8 @@ function readUnsent() {
 function keep(unsent: Map<string, Unsent>) {
   if (!chatUserId() || unsent !== unsentNow()) return
   const texts = [...unsent.values()].flatMap(({ conversationID, line, content, message }) =>
-    'text' in content ? [{ conversationID, line, content, messageID: message?.ID }] : [])
+    'text' in content ? [{ conversationID, line, content, messageID: message?.ID }] : [],
+  )
   writeStored('unsentTexts', texts)
 }
 

@@ -43,8 +43,7 @@ export function useMessages(room: Room) {
     return lines.filter(isNew)
   }
 
-  const markRead = () =>
-    visible && !left && quietly(askChat((chat) => chat.setMessageRead({ conversationID: room.conversationID })))
+  const markRead = () => visible && !left && quietly(askChat((chat) => chat.setMessageRead({ conversationID: room.conversationID })))
 
   function receive(messages: ChatMessage[]) {
     const mine = messages.filter((message) => belongsTo(room, message))
@@ -75,7 +74,8 @@ export function useMessages(room: Room) {
           conversationID: room.conversationID,
           count: PAGE,
           ...(cursor && { nextReqMessageID: cursor }),
-        }))
+        }),
+      )
       if (left) return
       blocks.value = withOlder(blocks.value, take(messageList))
       cursor = nextReqMessageID
@@ -154,7 +154,10 @@ export function useRoomPart(chat: Messages, load: () => Promise<unknown>) {
 
   const retry = () => void (failure.value && run())
   useRecovery(() => failure.value, retry)
-  watch(() => chat.failure, (failure) => failure || retry())
+  watch(
+    () => chat.failure,
+    (failure) => failure || retry(),
+  )
   onShow(retry)
   run()
   return run

@@ -46,7 +46,8 @@ export function usePeer(messages: Messages, { conversationID, id }: Room, isPinn
       chat.setMessageRemindType({
         userIDList: [id],
         messageRemindType: isMuted ? TYPES.MSG_REMIND_ACPT_NOT_NOTE : TYPES.MSG_REMIND_ACPT_AND_NOTE,
-      }))
+      }),
+    )
 
   return reactive({ name, nick, remark, pinned, muted, rename, pin, mute })
 }

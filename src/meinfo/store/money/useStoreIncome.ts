@@ -22,11 +22,12 @@ export function useStoreIncome() {
     shown = store
     total.load(store.id)
     ledger.open()
-    if (isSwitch) tell('switch_service_center', {
-      settled_type: store.kind ? kindNames[store.kind] : '建企',
-      ign_service_name: store.name,
-      sign_service_id: store.id,
-    })
+    if (isSwitch)
+      tell('switch_service_center', {
+        settled_type: store.kind ? kindNames[store.kind] : '建企',
+        ign_service_name: store.name,
+        sign_service_id: store.id,
+      })
   })
 
   const total = useSideRecord(
@@ -56,11 +57,12 @@ export function useStoreIncome() {
     }
     if (!name) return
     if (type === BY_PROJECT) tell('search_by_project', { search_input_text: name })
-    else tell('search_submit', {
-      no_data: !rows.length,
-      employee_list: rows.map(({ partner }) => partner),
-      clean_data: [{ type: '解包', fields: ['employee_list => employee_list'] }],
-    })
+    else
+      tell('search_submit', {
+        no_data: !rows.length,
+        employee_list: rows.map(({ partner }) => partner),
+        clean_data: [{ type: '解包', fields: ['employee_list => employee_list'] }],
+      })
   }
 
   return {

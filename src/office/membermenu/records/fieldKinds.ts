@@ -55,9 +55,7 @@ const partyIn = (party: Partial<Party>): Party => ({ ...newParty(), ...party, ty
 function partiesIn(stored: unknown) {
   try {
     const text = String(stored)
-    const parties: unknown = Array.isArray(stored)
-      ? stored
-      : JSON.parse(text.includes('"') ? text : text.replace(/&quot;/g, '"'))
+    const parties: unknown = Array.isArray(stored) ? stored : JSON.parse(text.includes('"') ? text : text.replace(/&quot;/g, '"'))
     if (Array.isArray(parties)) return parties.map(partyIn)
   } catch {
     // No list at all.

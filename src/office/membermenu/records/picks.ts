@@ -26,7 +26,15 @@ const qualification = (name: string, source: TreeSource): Field => ({
   shows: (form) => String(form[name] ?? ''),
   async pick({ type_id, [name]: text }) {
     const path = await pickQualification(source, { text: String(text), value: type_id as number })
-    return path && { type_id: path.at(-1)?.value ?? '', [name]: path.map(({ text }) => text).filter(Boolean).join('_') }
+    return (
+      path && {
+        type_id: path.at(-1)?.value ?? '',
+        [name]: path
+          .map(({ text }) => text)
+          .filter(Boolean)
+          .join('_'),
+      }
+    )
   },
 })
 
@@ -42,8 +50,7 @@ interface RegionField extends Omit<Field, 'pick'> {
   write: (province?: PathEntry, city?: PathEntry) => OwnRecordFields
 }
 
-const hasCities = async (province: PathEntry) =>
-  (await regions.load()).some(({ value, children }) => value === province.value && children)
+const hasCities = async (province: PathEntry) => (await regions.load()).some(({ value, children }) => value === province.value && children)
 
 /** A province, or one of its cities. */
 export const region = ({ title = '选择地区', toCity, write, ...field }: RegionField): Field => ({

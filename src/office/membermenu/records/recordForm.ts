@@ -40,7 +40,12 @@ export interface FormShape {
 const fieldsOf = ({ groups }: FormShape) => groups.flatMap(({ fields }) => fields)
 
 /** Those of the form; parties have theirs as `id`. */
-export const secretsOf = (shape: FormShape) => ['id', ...fieldsOf(shape).filter(({ secret }) => secret).map(({ name }) => name)]
+export const secretsOf = (shape: FormShape) => [
+  'id',
+  ...fieldsOf(shape)
+    .filter(({ secret }) => secret)
+    .map(({ name }) => name),
+]
 
 /** The form of a record, or of a new one. */
 export function formOf(shape: FormShape, stored?: OwnRecord): OwnRecordFields {
@@ -75,6 +80,8 @@ function checksOfField({ name, label, kind, missing = `${label}不能为空` }: 
 
 /** In the order in which the user is told. */
 export const checksOf = (shape: FormShape, form: OwnRecordFields): Check[] => [
-  ...fieldsOf(shape).filter(({ optional }) => !optional).flatMap((field) => checksOfField(field, form)),
+  ...fieldsOf(shape)
+    .filter(({ optional }) => !optional)
+    .flatMap((field) => checksOfField(field, form)),
   ...(shape.checks?.(form) ?? []),
 ]

@@ -80,7 +80,10 @@ const BAN: Field[] = [
   { name: 'ban_s_time', label: '开始日期', kind: 'day', missing: '开始时间不能为空' },
   { name: 'ban_e_time', label: '结束日期', kind: 'day', missing: '结束时间不能为空' },
 ]
-const BAN_LINES = [['开始时间', 'ban_s_time', dayOf], ['结束时间', 'ban_e_time', dayOf]] as const
+const BAN_LINES = [
+  ['开始时间', 'ban_s_time', dayOf],
+  ['结束时间', 'ban_e_time', dayOf],
+] as const
 
 const { office } = api
 
@@ -96,7 +99,16 @@ const company: SingleRecord = {
   groups: groups(
     [
       { name: 'images', label: '企业照片', kind: 'picture', missing: '请上传企业照片' },
-      { name: 'company_type', label: '企业性质', kind: 'chips', options: [{ value: 1, text: '民企' }, { value: 2, text: '国营' }], optional: true },
+      {
+        name: 'company_type',
+        label: '企业性质',
+        kind: 'chips',
+        options: [
+          { value: 1, text: '民企' },
+          { value: 2, text: '国营' },
+        ],
+        optional: true,
+      },
       { name: 'company_name', label: '企业全称', missing: '请填写企业全称' },
       { name: 'alias_name', label: '企业简称', missing: '请填写企业简称' },
       { name: 'business_licence_number', label: '营业执照号', missing: '请填写营业执照号' },
@@ -109,9 +121,25 @@ const company: SingleRecord = {
       { name: 'company_registered_capital', label: '注册资金', kind: 'money', unit: '元' },
       LEGAL_PERSON,
       { name: 'staffNumRange', label: '人员规模', unit: '人' },
-      { name: 'type', label: '法人类型', kind: 'chips', options: [{ value: 1, text: '个人' }, { value: 2, text: '公司' }] },
+      {
+        name: 'type',
+        label: '法人类型',
+        kind: 'chips',
+        options: [
+          { value: 1, text: '个人' },
+          { value: 2, text: '公司' },
+        ],
+      },
       { name: 'estiblishTime', label: '成立日期', kind: 'date' },
-      { name: 'isMicroEnt', label: '微小企业', kind: 'chips', options: [{ value: 1, text: '是' }, { value: 0, text: '否' }] },
+      {
+        name: 'isMicroEnt',
+        label: '微小企业',
+        kind: 'chips',
+        options: [
+          { value: 1, text: '是' },
+          { value: 0, text: '否' },
+        ],
+      },
       {
         name: 'fromTime',
         label: '经营开始时间',
@@ -148,7 +176,11 @@ const wonBid: RecordKind = {
   noun: '业绩',
   addition: '新增业绩',
   heading: 'proName',
-  lines: [['建设单位', 'buildCompany'], ['中标时间', 'winningDate'], ['项目属地', 'base']],
+  lines: [
+    ['建设单位', 'buildCompany'],
+    ['中标时间', 'winningDate'],
+    ['项目属地', 'base'],
+  ],
   whole: true,
   start: { buildCompanyId: '', base_pro: '', province: '', province_id: '', city_id: '' },
   groups: groups(
@@ -199,7 +231,11 @@ const certificate: RecordKind = {
   noun: '资质',
   addition: '新增资质',
   heading: 'qualificationName',
-  lines: [['发证日期', 'issuingCertificateTime'], ['证书有效期', 'effectiveTime'], ['授权服务费', 'useFee', sumOf]],
+  lines: [
+    ['发证日期', 'issuingCertificateTime'],
+    ['证书有效期', 'effectiveTime'],
+    ['授权服务费', 'useFee', sumOf],
+  ],
   accent: 'useFee',
   start: { qualificationName: '', useFee: '2000' },
   groups: [
@@ -232,7 +268,10 @@ const staffCertificate: RecordKind = {
   noun: '资质',
   addition: '新增资质',
   heading: 'registerProfession',
-  lines: [['姓名', 'humanName'], ['有效期', 'effectiveTime']],
+  lines: [
+    ['姓名', 'humanName'],
+    ['有效期', 'effectiveTime'],
+  ],
   start: { registerProfession: '' },
   groups: [
     {
@@ -259,7 +298,11 @@ const shareholder: RecordKind = {
   noun: '股东',
   addition: '新增股东',
   heading: 'name',
-  lines: [['出资金额', 'amomon'], ['出资时间', 'time'], ['占比', 'percent']],
+  lines: [
+    ['出资金额', 'amomon'],
+    ['出资时间', 'time'],
+    ['占比', 'percent'],
+  ],
   accent: 'percent',
   groups: [
     {
@@ -375,7 +418,12 @@ const branch: RecordKind = {
   noun: '分支机构',
   addition: '新增分支机构',
   heading: 'name',
-  lines: [['法人', 'legalPersonName'], ['企业状态', 'regStatus'], ['开业时间', 'estiblishTime'], ['注册资金', 'regCapital']],
+  lines: [
+    ['法人', 'legalPersonName'],
+    ['企业状态', 'regStatus'],
+    ['开业时间', 'estiblishTime'],
+    ['注册资金', 'regCapital'],
+  ],
   accent: 'regStatus',
   groups: groups(
     [
@@ -403,7 +451,11 @@ const change: RecordKind = {
   noun: '变更记录',
   addition: '新增变更记录',
   heading: 'changeItem',
-  lines: [['变更前', 'contentBefore'], ['变更后', 'contentAfter'], ['变更时间', 'changeTime']],
+  lines: [
+    ['变更前', 'contentBefore'],
+    ['变更后', 'contentAfter'],
+    ['变更时间', 'changeTime'],
+  ],
   accent: 'contentAfter',
   whole: true,
   groups: [
@@ -431,7 +483,11 @@ const taxRating: RecordKind = {
   noun: '评级',
   addition: '新增评级',
   heading: 'evalDepartment',
-  lines: [['纳税等级', 'grade'], ['纳税年份', 'year'], ['纳税类型', 'type']],
+  lines: [
+    ['纳税等级', 'grade'],
+    ['纳税年份', 'year'],
+    ['纳税类型', 'type'],
+  ],
   mark: 'grade',
   showsCompany: true,
   whole: true,
@@ -461,7 +517,11 @@ const integrityRecord: RecordKind = {
   noun: '诚信记录',
   addition: '新增诚信记录',
   heading: 'reasons',
-  lines: [['决定内容', 'decisionContent'], ['决定日期', 'decisionDate'], ['实施部门', 'implementationDepartment']],
+  lines: [
+    ['决定内容', 'decisionContent'],
+    ['决定日期', 'decisionDate'],
+    ['实施部门', 'implementationDepartment'],
+  ],
   whole: true,
   start: { id: '' },
   groups: groups(
@@ -502,7 +562,11 @@ const honour: RecordKind = {
   noun: '改荣誉',
   addition: '新增工程荣誉',
   heading: 'ryname',
-  lines: [['发放机构', 'ffjg'], ['发放日期', 'rydate'], ['相关工程', 'gongcheng']],
+  lines: [
+    ['发放机构', 'ffjg'],
+    ['发放日期', 'rydate'],
+    ['相关工程', 'gongcheng'],
+  ],
   whole: true,
   start: { id: '' },
   groups: groups(
@@ -576,7 +640,12 @@ const executionCase: RecordKind = {
   noun: '案件',
   addition: '新增执行案件',
   heading: 'execCourtName',
-  lines: [['案号', 'caseCode'], ['被执行人', 'pname'], ['身份证/代码', 'partyCardNum'], ['执行标的', 'execMoney', sumOf]],
+  lines: [
+    ['案号', 'caseCode'],
+    ['被执行人', 'pname'],
+    ['身份证/代码', 'partyCardNum'],
+    ['执行标的', 'execMoney', sumOf],
+  ],
   accent: 'execMoney',
   groups: [
     {
@@ -617,7 +686,12 @@ const hearing: RecordKind = {
   noun: '案件',
   addition: '新增开庭公告',
   heading: 'court',
-  lines: [['原告', 'plaintiff_str'], ['被告', 'defendant_str'], ['当事人', 'litigant'], ['案由', 'caseReason']],
+  lines: [
+    ['原告', 'plaintiff_str'],
+    ['被告', 'defendant_str'],
+    ['当事人', 'litigant'],
+    ['案由', 'caseReason'],
+  ],
   groups: [
     {
       title: '法庭信息',
@@ -640,11 +714,15 @@ const hearing: RecordKind = {
     },
     {
       title: '原告/上诉人',
-      fields: [{ name: 'plaintiff', label: '原告', kind: 'parties', missing: '至少需要添加一个原告/上诉人', cell: () => ({ person: '原告' }) }],
+      fields: [
+        { name: 'plaintiff', label: '原告', kind: 'parties', missing: '至少需要添加一个原告/上诉人', cell: () => ({ person: '原告' }) },
+      ],
     },
     {
       title: '被告/被上诉人',
-      fields: [{ name: 'defendant', label: '被告', kind: 'parties', missing: '至少需要添加一个被告/被上诉人', cell: () => ({ person: '被告人' }) }],
+      fields: [
+        { name: 'defendant', label: '被告', kind: 'parties', missing: '至少需要添加一个被告/被上诉人', cell: () => ({ person: '被告人' }) },
+      ],
     },
   ],
 }

@@ -2,7 +2,16 @@ import { expect, test } from 'vitest'
 import { offersOf, type Standing } from './offers'
 
 const own: Standing = {
-  isLogin: true, isOwn: true, hasEnded: false, isSoldOut: false, isClosed: false, hasBegun: true, rest: 12, mayHelp: false, isOrdered: false, friends: 3,
+  isLogin: true,
+  isOwn: true,
+  hasEnded: false,
+  isSoldOut: false,
+  isClosed: false,
+  hasBegun: true,
+  rest: 12,
+  mayHelp: false,
+  isOrdered: false,
+  friends: 3,
 }
 const friend: Standing = { ...own, isOwn: false, mayHelp: true }
 

@@ -44,13 +44,21 @@ export function useActs(bargain: Bargain) {
   const acts: Record<Act, () => unknown> = {
     login: requireMallLogin,
     start() {
-      const { bargain: { num, unit_name }, userBargainStatus } = detail.data!
+      const {
+        bargain: { num, unit_name },
+        userBargainStatus,
+      } = detail.data!
       if (userBargainStatus === num) toast(`该商品每人限购${num}${unit_name}`)
       else takeOff(bargain.begin)
     },
     invite() {
       const { title, small_image: picture } = detail.data!.bargain
-      openSheet(BargainShare, { id: query.id, page: { address: bargain.address(), title, picture }, starter: starter.data, shopCode: shopCode.value })
+      openSheet(BargainShare, {
+        id: query.id,
+        page: { address: bargain.address(), title, picture },
+        starter: starter.data,
+        shopCode: shopCode.value,
+      })
     },
     help: () => takeOff(bargain.cut),
     join() {

@@ -22,23 +22,28 @@ export function useBargain(query: { id: number; spid: number }) {
   const ofBargain = () => ({ bargainId: query.id, bargainUserUid: owner.value })
 
   const progress = useSideRecord(async (bargainUserUid: number) =>
-    readRecord(await mall.activities.postBargainHelpCount({ bargainId: query.id, bargainUserUid })))
+    readRecord(await mall.activities.postBargainHelpCount({ bargainId: query.id, bargainUserUid })),
+  )
   const starter = useSideRecord(async (bargainUserUid: number) =>
-    readRecord(await mall.activities.postBargainStartUser({ bargainId: query.id, bargainUserUid })))
+    readRecord(await mall.activities.postBargainStartUser({ bargainId: query.id, bargainUserUid })),
+  )
   const helpers = useMallList(
     ({ page, limit }) => mall.activities.postBargainHelpList({ ...ofBargain(), offset: (page - 1) * limit, limit }),
     { limit: 20, key: ({ nickname, add_time }) => nickname + add_time },
   )
-  const detail = useRecord(async () => {
-    const found = readRecord(await mall.activities.getBargainDetail({ id: query.id }))
-    return found?.bargain ? { ...found, bargain: found.bargain } : undefined
-  }, ({ userInfo }) => {
-    owner.value ||= query.spid || userInfo?.uid || app.uid
-    if (!app.isLogin) return
-    progress.renew(owner.value)
-    starter.renew(owner.value)
-    helpers.renew()
-  })
+  const detail = useRecord(
+    async () => {
+      const found = readRecord(await mall.activities.getBargainDetail({ id: query.id }))
+      return found?.bargain ? { ...found, bargain: found.bargain } : undefined
+    },
+    ({ userInfo }) => {
+      owner.value ||= query.spid || userInfo?.uid || app.uid
+      if (!app.isLogin) return
+      progress.renew(owner.value)
+      starter.renew(owner.value)
+      helpers.renew()
+    },
+  )
 
   const viewer = computed(() => detail.data?.userInfo?.uid)
   /** A guest sees what the goods cost before any cut. */
@@ -83,7 +88,15 @@ export function useBargain(query: { id: number; spid: number }) {
   })
 
   return {
-    query, detail, progress, starter, helpers, price, standing, shopCode, cut,
+    query,
+    detail,
+    progress,
+    starter,
+    helpers,
+    price,
+    standing,
+    shopCode,
+    cut,
     end: () => void (isOver.value = true),
     /** Begins the viewer's own bargain, with their own cut. */
     async begin() {

@@ -8,7 +8,11 @@ const offered: Shipping = {
   user_phone: '13800000001',
   user_address: '济南市',
   config_export_open: 1,
-  types: [{ title: '快递', show: true }, { title: '送货', show: true }, { title: '无需物流', show: true }],
+  types: [
+    { title: '快递', show: true },
+    { title: '送货', show: true },
+    { title: '无需物流', show: true },
+  ],
   logistics: [{ name: '顺丰速运' }],
   to_name: '门店',
   to_tel: '0531',
@@ -27,10 +31,31 @@ const enter = (fields: Partial<Entered>, more: Partial<Shipping> = {}) => {
 }
 
 test.each<[string, Entered, object]>([
-  ['a parcel by its number', enter({ delivery_id: 'SF1', remark: 'typed before' }), { type: 0, express_type: 1, delivery_name: '顺丰速运', delivery_id: 'SF1' }],
+  [
+    'a parcel by its number',
+    enter({ delivery_id: 'SF1', remark: 'typed before' }),
+    { type: 0, express_type: 1, delivery_name: '顺丰速运', delivery_id: 'SF1' },
+  ],
   ["the store's driver", enter({ type: 1 }), { type: 1, delivery_type: '1', postman_id: 54 }],
-  ['a courier where there is no driver', enter({ type: 1, cargo_weight: '2' }, { self_delivery_status: 0 }), { type: 1, delivery_type: '2', station_type: 1, cargo_weight: '2', remark: '', mark: '' }],
-  ['nothing that travels', enter({}, { types: [{ title: '', show: 0 }, { title: '', show: 0 }, { title: '', show: 1 }] }), { type: 2, fictitious_content: '' }],
+  [
+    'a courier where there is no driver',
+    enter({ type: 1, cargo_weight: '2' }, { self_delivery_status: 0 }),
+    { type: 1, delivery_type: '2', station_type: 1, cargo_weight: '2', remark: '', mark: '' },
+  ],
+  [
+    'nothing that travels',
+    enter(
+      {},
+      {
+        types: [
+          { title: '', show: 0 },
+          { title: '', show: 0 },
+          { title: '', show: 1 },
+        ],
+      },
+    ),
+    { type: 2, fictitious_content: '' },
+  ],
 ])('%s', (_, entered, shipment) => {
   expect(firstFailure(checksOf(entered))).toBeUndefined()
   expect(shipmentOf('wx1', entered)).toEqual({ order_id: 'wx1', ...shipment })

@@ -18,7 +18,11 @@ declare module '@/composables/useChanges' {
 
 export type GoodsWork = 'shelve' | 'unshelve' | 'price' | 'stock' | 'sort' | 'label'
 
-const numbersIn = (ids: string) => String(ids ?? '').split(',').filter(Boolean).map(Number)
+const numbersIn = (ids: string) =>
+  String(ids ?? '')
+    .split(',')
+    .filter(Boolean)
+    .map(Number)
 
 /** Categories that goods have none of stay out, so that saving leaves them alone. */
 function categoriesOf({ cate_id, store_cate_id }: SoldGoods): ChosenCategories {
@@ -71,7 +75,8 @@ export function useGoodsWork(side: () => Side, changed: (isDone: boolean) => voi
     const isOnTop = noteTopPage()
     const store = storeOf(goods)
     const [own, ofMall] = await withLoading('', () =>
-      together([store ? side().categories({ relation_id: store }) : undefined, side().categories({})]))
+      together([store ? side().categories({ relation_id: store }) : undefined, side().categories({})]),
+    )
     if (!isOnTop()) return
     const kinds = [
       { kind: 'store_cate_id', name: '门店分类', tree: own?.result ?? [] },

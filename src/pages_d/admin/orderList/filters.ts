@@ -38,7 +38,12 @@ export const groups: Group[] = [
       { value: 'offline', text: '线下支付' },
     ],
   },
-  { name: 'source', title: '按订单来源', options: [all, { value: 'mall', text: '商城自营' }, { value: 'store', text: '门店' }], ofAdmin: true },
+  {
+    name: 'source',
+    title: '按订单来源',
+    options: [all, { value: 'mall', text: '商城自营' }, { value: 'store', text: '门店' }],
+    ofAdmin: true,
+  },
   {
     name: 'type',
     title: '按订单类型',

@@ -35,7 +35,8 @@ const actions: Record<OrderWork, Action> = {
   remind: { label: '提醒发货', when: ({ supplier_id }, stage) => Boolean(supplier_id) && stage === 'toShip' },
   ship: {
     label: '发送货',
-    when: ({ shipping_type, pinkStatus }, stage) => stage === 'toShip' && shipping_type !== FETCHED && [undefined, null, 2].includes(pinkStatus),
+    when: ({ shipping_type, pinkStatus }, stage) =>
+      stage === 'toShip' && shipping_type !== FETCHED && [undefined, null, 2].includes(pinkStatus),
     strong: true,
   },
   track: { label: '查看物流', when: ({ delivery_type }, stage) => stage === 'sent' && delivery_type === 'express' },
@@ -53,8 +54,9 @@ const pick = (names: OrderWork[], order: Shown, stage?: Stage) =>
 
 /** What those who sell may do with an order, as its card shows it, and as its details do. */
 export const worksInList = (order: SoldOrder) =>
-  pick(['remark', 'reprice', 'confirmPay', 'remind', 'ship', 'track', 'writeOff'], { ...order, refund: [] }, listed[order._status])
-    .map((work) => ({ ...work, label: work.inList ?? work.label }))
+  pick(['remark', 'reprice', 'confirmPay', 'remind', 'ship', 'track', 'writeOff'], { ...order, refund: [] }, listed[order._status]).map(
+    (work) => ({ ...work, label: work.inList ?? work.label }),
+  )
 
 export const worksInDetails = ({ _status, ...order }: OrderRecord) =>
   pick(['reprice', 'remark', 'refund', 'agreeReturn', 'confirmPay', 'ship', 'track', 'writeOff'], order, detailed[Number(_status?._type)])

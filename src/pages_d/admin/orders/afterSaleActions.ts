@@ -13,7 +13,13 @@ const TO_STORE = 3
 
 /** As those who sell read them. */
 export const afterSaleStates: Record<number, string> = {
-  0: '待审核', 1: '退款中', 2: '待审核', 3: '已拒绝', 4: '待买家退货', 5: '待收货', 6: '已退款',
+  0: '待审核',
+  1: '退款中',
+  2: '待审核',
+  3: '已拒绝',
+  4: '待买家退货',
+  5: '待收货',
+  6: '已退款',
 }
 
 export type AfterSale = Pick<SoldAfterSaleRow, 'order_id' | 'apply_type' | 'refund_type' | 'remark'>
@@ -30,7 +36,12 @@ const goesBack = ({ apply_type }: AfterSale) => [BY_PARCEL, TO_STORE].includes(a
 
 const actions: Action[] = [
   { name: 'remark', label: '订单备注', when: () => true },
-  { name: 'review', label: '退款审核', when: (each) => (each.apply_type === MONEY_ALONE || goesBack(each)) && each.refund_type === APPLIED, strong: true },
+  {
+    name: 'review',
+    label: '退款审核',
+    when: (each) => (each.apply_type === MONEY_ALONE || goesBack(each)) && each.refund_type === APPLIED,
+    strong: true,
+  },
   { name: 'track', label: '查看物流', when: ({ apply_type, refund_type }) => apply_type === BY_PARCEL && refund_type === SENT_BACK },
   {
     name: 'receive',

@@ -59,11 +59,18 @@ export function useOrderWork(side: () => Side, changed: () => void, afterSale: (
     async remark({ order_id, remark }) {
       const number = afterSale()
       const text = await changeRemark(remark, (remark) =>
-        (number ? side().remarkAfterSale({ order_id: number, remark }) : side().remark({ order_id, remark })))
+        number ? side().remarkAfterSale({ order_id: number, remark }) : side().remark({ order_id, remark }),
+      )
       if (text) changed()
     },
     async reprice({ order_id, pay_price }) {
-      const price = await askText({ title: '一键改价', value: String(pay_price), placeholder: '请输入金额', amount: true, required: '请输入正确的金额' })
+      const price = await askText({
+        title: '一键改价',
+        value: String(pay_price),
+        placeholder: '请输入金额',
+        amount: true,
+        required: '请输入正确的金额',
+      })
       if (price) await change(() => side().reprice({ order_id, price }), '改价成功')
     },
     async confirmPay({ order_id }) {

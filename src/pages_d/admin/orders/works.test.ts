@@ -19,7 +19,8 @@ test.each<[string, object, number, string]>([
   ['to write off', { shipping_type: 2, status: 5 }, 5, '订单备注 立即退款 立即核销'],
   ['to write off, while it goes back', { shipping_type: 2, refund: [{}], refund_status: 1 }, 5, '订单备注'],
 ])('what can be done with an order %s', (_, order, _type, works) =>
-  expect(labels(worksInDetails({ ...paid, ...order, _status: { _type } } as unknown as OrderRecord))).toBe(works))
+  expect(labels(worksInDetails({ ...paid, ...order, _status: { _type } } as unknown as OrderRecord))).toBe(works),
+)
 
 test.each<[string, object, string]>([
   ['unpaid', { _status: 1, paid: 0 }, '订单备注 一键改价 确认付款'],
@@ -29,7 +30,8 @@ test.each<[string, object, string]>([
   ['to write off', { _status: 3, shipping_type: 2, status: 5 }, '订单备注 订单核销'],
   ['refunded at the counter', { _status: 3, shipping_type: 2, refund_status: 2 }, '订单备注'],
 ])('what the card offers of an order %s', (_, order, works) =>
-  expect(labels(worksInList({ ...paid, ...order } as unknown as SoldOrder))).toBe(works))
+  expect(labels(worksInList({ ...paid, ...order } as unknown as SoldOrder))).toBe(works),
+)
 
 test.each([
   [1, 0, '订单备注 退款审核'],
@@ -39,4 +41,5 @@ test.each([
   [2, 6, '订单备注'],
   [4, 0, '订单备注'],
 ])('an after-sale of kind %i in state %i', (apply_type, refund_type, works) =>
-  expect(labels(worksOf({ apply_type, refund_type } as SoldAfterSaleRow))).toBe(works))
+  expect(labels(worksOf({ apply_type, refund_type } as SoldAfterSaleRow))).toBe(works),
+)

@@ -6,8 +6,15 @@ const found = (verify_code_type: string, product_type?: number, status = 0, coun
   auth: STAFF,
   verify_code_type,
   product_type,
-  data: Array.from({ length: count }, (_, index) =>
-    ({ id: 7 + index, order_id: 'wx1', status, type: 0, total_num: 1, pay_price: '1', cartInfo: null })),
+  data: Array.from({ length: count }, (_, index) => ({
+    id: 7 + index,
+    order_id: 'wx1',
+    status,
+    type: 0,
+    total_num: 1,
+    pay_price: '1',
+    cartInfo: null,
+  })),
 })
 
 const scanning = 'pages_d/admin/distribution/scanning'

@@ -43,7 +43,13 @@ const toList = ({ auth, code }: Pick<Found, 'auth' | 'code'>): Way => ['pages_d/
 const ways: Record<string, (found: Found) => Way> = {
   reservation: ({ first }) => ['pages_d/admin/reservation_details/index', { id: first.id }],
   order(found) {
-    const { auth, code, count, first: { id }, product_type } = found
+    const {
+      auth,
+      code,
+      count,
+      first: { id },
+      product_type,
+    } = found
     if (isDone(found)) return '该订单已核销'
     if (product_type === SERVICE) return ['pages_d/admin/reservation_write/index', { id, auth }]
     return ['pages_d/admin/distribution/scanning/detail/index', { id, auth, code, let: count }]

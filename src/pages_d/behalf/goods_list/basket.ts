@@ -20,14 +20,16 @@ export interface Taken {
 export function takenOf(choice: Choice): Taken | undefined {
   const { goods, count, values } = choice
   const spec = specIn(choice)
-  return spec && {
-    product_id: goods.id,
-    unique: spec.unique,
-    cart_num: count,
-    most: mostOf(choice),
-    price: spec.price,
-    shown: { image: spec.image || goods.image, store_name: goods.store_name, attrInfo: { ...spec, suk: values.join(',') } },
-  }
+  return (
+    spec && {
+      product_id: goods.id,
+      unique: spec.unique,
+      cart_num: count,
+      most: mostOf(choice),
+      price: spec.price,
+      shown: { image: spec.image || goods.image, store_name: goods.store_name, attrInfo: { ...spec, suk: values.join(',') } },
+    }
+  )
 }
 
 /** Those on open pages, by their customers. */
@@ -40,7 +42,10 @@ const nameOf = (uid: number) => `pages_d/behalf/goods_list/index ${uid}`
 export function useBasket(uid: () => number) {
   const rows = ref<Taken[]>([])
   const countOf = (some: Taken[]) => some.reduce((sum, { cart_num }) => sum + cart_num, 0)
-  const { leave, takeBack } = useUnsaved(() => nameOf(uid()), () => (rows.value.length ? rows.value : undefined))
+  const { leave, takeBack } = useUnsaved(
+    () => nameOf(uid()),
+    () => (rows.value.length ? rows.value : undefined),
+  )
 
   const basket = reactive({
     rows,

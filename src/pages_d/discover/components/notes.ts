@@ -28,7 +28,8 @@ export const openNote = ({ id, ...note }: Pick<Note, 'id' | 'content_type'> & Pa
 /** Who has left the platform has no name any more. */
 export const nameOf = ({ author }: Pick<Note, 'author'>) => author || '用户已注销'
 
-export const openAuthor = ({ relation_id: id, type: is_store }: AuthorKey) => openPage('pages_d/discover/discoverUser/index', { id, is_store })
+export const openAuthor = ({ relation_id: id, type: is_store }: AuthorKey) =>
+  openPage('pages_d/discover/discoverUser/index', { id, is_store })
 
 export const noteComments: CommentCalls = {
   on: 'note',
@@ -43,8 +44,10 @@ export const noteComments: CommentCalls = {
 export const mayLike = () => useAppStore().isLogin || (toast('请登录'), false)
 
 /** For `LikeMark`. */
-export const likeNote = ({ id, type: is_store }: Pick<Note, 'id' | 'type'>) => (on: boolean) =>
-  mall.notes.communityLikeApi({ id, status: on ? 1 : 0, is_store })
+export const likeNote =
+  ({ id, type: is_store }: Pick<Note, 'id' | 'type'>) =>
+  (on: boolean) =>
+    mall.notes.communityLikeApi({ id, status: on ? 1 : 0, is_store })
 
 export const follow = ({ relation_id: id, type: is_store }: AuthorKey, on: boolean) =>
   mall.notes.communityFollowApi({ id, is_store, status: on ? 1 : 0 })

@@ -33,6 +33,6 @@ export function useNoteSettings() {
   return {
     settings,
     allows: (name: 'community_status' | 'community_comment_status' | 'community_comment_add') =>
-      (settings.data ? Boolean(settings.data[name]) : Boolean(settings.failure)),
+      settings.data ? Boolean(settings.data[name]) : Boolean(settings.failure),
   }
 }

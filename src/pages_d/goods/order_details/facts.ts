@@ -38,9 +38,15 @@ export function waysOf(order: BuyerOrderDetail): Way[] {
   const { delivery_type, delivery_name = '', delivery_id = '', order_id: orderId, user_address, real_name, user_phone, storeInfo } = order
   const ways: Way[] = []
   if (delivery_type === 'express') {
-    ways.push({ icon: 'truck', name: delivery_name, note: delivery_id, open: () => openPage('pages_d/goods/goods_logistics/index', { orderId }) })
+    ways.push({
+      icon: 'truck',
+      name: delivery_name,
+      note: delivery_id,
+      open: () => openPage('pages_d/goods/goods_logistics/index', { orderId }),
+    })
   }
-  if (delivery_type === 'send') ways.push({ icon: 'truck', name: `配送员 ${delivery_name}`, note: delivery_id, open: () => phone(delivery_id), sign: 'phone' })
+  if (delivery_type === 'send')
+    ways.push({ icon: 'truck', name: `配送员 ${delivery_name}`, note: delivery_id, open: () => phone(delivery_id), sign: 'phone' })
   if (order.shipping_type !== FETCHED || isVisit(order)) {
     if (user_address) ways.push({ icon: 'location', name: user_address, note: `${real_name} ${user_phone}` })
   } else if (storeInfo) {

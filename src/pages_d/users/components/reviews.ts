@@ -2,7 +2,8 @@ import type { IconName } from '@/components/icons'
 
 /** Who applies on a page, and follows on others what became of it. */
 export type Applicant = 'franchisees' | 'supplier'
-export const pageOf = <Page extends 'index' | 'state' | 'record'>(applicant: Applicant, page: Page) => `pages_d/users/${applicant}/${page}` as const
+export const pageOf = <Page extends 'index' | 'state' | 'record'>(applicant: Applicant, page: Page) =>
+  `pages_d/users/${applicant}/${page}` as const
 
 const TAKEN = 1
 export const REFUSED = 2

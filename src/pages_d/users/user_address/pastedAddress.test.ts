@@ -9,7 +9,10 @@ const area = (path: string, children: AreaNode[] = []) => {
   return { area_id: ++id, area_name: names.at(-1)!, area_deep: names.length - 1, merger_name: path, children } as AreaNode
 }
 const city = (province: string, name: string, ...districts: string[]) =>
-  area(`中国,${province},${name}`, districts.map((district) => area(`中国,${province},${name},${district}`)))
+  area(
+    `中国,${province},${name}`,
+    districts.map((district) => area(`中国,${province},${name},${district}`)),
+  )
 const tree = [
   area('中国,山东省', [city('山东省', '济南市', '历下区', '章丘区')]),
   area('中国,浙江省', [city('浙江省', '杭州市', '西湖区')]),

@@ -41,13 +41,21 @@ function areasIn(text: string, tree: AreaEntry[]) {
  */
 export function readPastedAddress(text: string, tree: AreaEntry[], here?: string) {
   const [whole, ...digits] = phone.exec(text) ?? []
-  const sides = (whole ? text.split(whole) : [text]).map((side) => side.replace(labels, ' ').split(/[\s,，;；]+/).filter(Boolean))
+  const sides = (whole ? text.split(whole) : [text]).map((side) =>
+    side
+      .replace(labels, ' ')
+      .split(/[\s,，;；]+/)
+      .filter(Boolean),
+  )
   const isPerson = (part: string) => person.test(part) && !place.test(part) && areasIn(part, tree).rest !== ''
   // It stands next to the number.
   const real_name = [...sides[0]!.slice().reverse(), ...sides.slice(1).flat()].find(isPerson) ?? ''
 
-  const line = sides.flat().filter((part) => part !== real_name).join('')
+  const line = sides
+    .flat()
+    .filter((part) => part !== real_name)
+    .join('')
   const { areas, rest } = areasIn(line, tree)
-  const area = areas.length > 1 ? areas.find(({ city }) => city === here) ?? null : areas[0]
+  const area = areas.length > 1 ? (areas.find(({ city }) => city === here) ?? null) : areas[0]
   return { real_name, phone: digits.join(''), area, detail: area === null ? line : rest }
 }

@@ -4,7 +4,7 @@ import { checksOf, COMPANY, dataOf, newInvoice, PERSON, SPECIAL, withHeader, wit
 
 const company = { ...newInvoice(COMPANY), name: '鲁班建设', duty_number: '91370100MA3C4B1X2K', drawer_phone: '0531-1', email: 'a@b.cn' }
 
-test('a special invoice is a company\'s, and another header begins with an ordinary one', () => {
+test("a special invoice is a company's, and another header begins with an ordinary one", () => {
   const special = withType(newInvoice(PERSON), SPECIAL)
   expect([special.header_type, withHeader(special, COMPANY).type]).toEqual([COMPANY, 1])
 })

@@ -11,11 +11,25 @@ export const SPECIAL = 2
 const taxNumber = /[0-9A-HJ-NPQRTUWXY]{2}\d{6}[0-9A-HJ-NPQRTUWXY]{10}/
 
 export const newInvoice = (header_type: 1 | 2 = PERSON): InvoiceForm => ({
-  id: 0, header_type, type: ORDINARY, name: '', drawer_phone: '', duty_number: '', email: '', bank: '', card_number: '', address: '', is_default: 0,
+  id: 0,
+  header_type,
+  type: ORDINARY,
+  name: '',
+  drawer_phone: '',
+  duty_number: '',
+  email: '',
+  bank: '',
+  card_number: '',
+  address: '',
+  is_default: 0,
 })
 
 /** A special invoice is a company's; another kind of header begins with an ordinary one. */
-export const withType = (form: InvoiceForm, type: 1 | 2): InvoiceForm => ({ ...form, type, header_type: type === SPECIAL ? COMPANY : form.header_type })
+export const withType = (form: InvoiceForm, type: 1 | 2): InvoiceForm => ({
+  ...form,
+  type,
+  header_type: type === SPECIAL ? COMPANY : form.header_type,
+})
 export const withHeader = (form: InvoiceForm, header_type: 1 | 2): InvoiceForm => ({ ...form, header_type, type: ORDINARY })
 
 /** A person has no company's data, whatever was typed before. */
@@ -23,7 +37,10 @@ export const dataOf = (form: InvoiceForm): InvoiceForm =>
   form.header_type === PERSON ? { ...form, duty_number: '', bank: '', card_number: '', address: '' } : form
 
 export function checksOf({ header_type, type, name, duty_number, drawer_phone, email, bank, card_number, address }: InvoiceForm): Check[] {
-  const mail: Check[] = [[!email.trim(), '请输入您的电子邮箱'], [!isEmail(email.trim()), '请正确输入您的电子邮箱']]
+  const mail: Check[] = [
+    [!email.trim(), '请输入您的电子邮箱'],
+    [!isEmail(email.trim()), '请正确输入您的电子邮箱'],
+  ]
   if (header_type === PERSON) {
     return [[!name.trim(), '请输入发票抬头（开具发票的姓名）'], [!drawer_phone.trim(), '请输入您的联系电话（手机号）'], ...mail]
   }

@@ -6,7 +6,10 @@ export function faded(colour: string, opacity: number) {
   const [, digits] = /^#([0-9a-f]{3}|[0-9a-f]{6})$/.exec(text) ?? []
   if (!digits) return text
   const full = digits.length === 3 ? digits.replace(/./g, '$&$&') : digits
-  return `rgba(${full.match(/../g)!.map((pair) => parseInt(pair, 16)).join(',')}, ${opacity})`
+  return `rgba(${full
+    .match(/../g)!
+    .map((pair) => parseInt(pair, 16))
+    .join(',')}, ${opacity})`
 }
 
 /** The buyer's level with the next one, and how far the way there has been gone. */

@@ -98,8 +98,7 @@ export const publishedAt = (time: Time, withClock = true) =>
   timeOf(time)?.format(withClock ? 'YYYY年MM月DD日 HH:mm' : 'YYYY年MM月DD日') ?? ''
 
 /** A post with a title of its own has a date without time. */
-export const publishedText = ({ create_time, is_self }: ShownPost) =>
-  publishedAt(create_time, is_self !== OWN_TITLE)
+export const publishedText = ({ create_time, is_self }: ShownPost) => publishedAt(create_time, is_self !== OWN_TITLE)
 
 export const contactName = ({ name, sex }: ShownPost) => name || (sex === 2 ? '女士' : '先生')
 

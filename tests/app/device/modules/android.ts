@@ -44,8 +44,7 @@ export function android(device: Device) {
     checkSelfPermission: (name: string) => (device.user.stateOf(permissionOf(name)) === 'authorized' ? 0 : -1),
     getContentResolver: () => resolver,
     getPackageName: () => appPackage,
-    getWindow: () =>
-      java('Window', { addFlags: () => (device.isSecret = true), clearFlags: () => (device.isSecret = false) }),
+    getWindow: () => java('Window', { addFlags: () => (device.isSecret = true), clearFlags: () => (device.isSecret = false) }),
     getPackageManager: () => java('PackageManager', { getPackageArchiveInfo: () => ({ packageName: appPackage }) }),
     registerReceiver() {},
     unregisterReceiver() {},

@@ -20,7 +20,12 @@ class Download extends Listeners {
   filename = ''
   #headers: Record<string, string> = {}
 
-  constructor(readonly device: Device, readonly url: string, readonly folder: string, readonly then: Then) {
+  constructor(
+    readonly device: Device,
+    readonly url: string,
+    readonly folder: string,
+    readonly then: Then,
+  ) {
     super()
   }
 

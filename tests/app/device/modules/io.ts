@@ -44,7 +44,10 @@ export function io(device: Device) {
 
     createReader = () => ({
       readEntries: (then: Then<Entry[]>) =>
-        device.answer(then, readdirSync(this.fullPath).map((name) => new Entry(join(this.fullPath, name)))),
+        device.answer(
+          then,
+          readdirSync(this.fullPath).map((name) => new Entry(join(this.fullPath, name))),
+        ),
     })
 
     removeRecursively = () => rmSync(this.fullPath, { recursive: true })
@@ -67,8 +70,7 @@ export function io(device: Device) {
     convertLocalFileSystemURL: files.locate,
     convertAbsoluteFileSystem: (path: string) => path.replace(files.folders._doc!, '_doc'),
     resolveLocalFileSystemURL: find,
-    requestFileSystem: (folder: string, then: Then<{ root: Entry }>, failed: Failed) =>
-      find(folder, (root) => then({ root }), failed),
+    requestFileSystem: (folder: string, then: Then<{ root: Entry }>, failed: Failed) => find(folder, (root) => then({ root }), failed),
 
     getVideoInfo: ({ filePath, success }: { filePath: string; success: Then<object> }) =>
       device.answer(success, { size: statSync(files.locate(filePath)).size, duration: 6, width: 720, height: 1280 }),

@@ -15,7 +15,11 @@ interface Tag {
 /** Cards that the system draws over any page. */
 export const nativeObj = ({ screen }: Device) => ({
   View: class extends Listeners {
-    constructor(readonly id: string, box: Box, tags: Tag[]) {
+    constructor(
+      readonly id: string,
+      box: Box,
+      tags: Tag[],
+    ) {
       super()
       screen.draw(drawCard, { id, box, tags })
     }

@@ -14,5 +14,4 @@ const pen = {
  * The framework has texts measured by a script in a page and waits for the answer, which a browser
  * can't give at once. Here Chinese letters are as wide as high, and others half of it.
  */
-export const measure = (script: string) =>
-  vm.runInNewContext(script, { document: { createElement: () => ({ getContext: () => pen }) } })
+export const measure = (script: string) => vm.runInNewContext(script, { document: { createElement: () => ({ getContext: () => pen }) } })

@@ -29,8 +29,7 @@ export const system = (device: Device) => ({
     appVersionCode: versionCode,
     uniPlatform: 'app',
   }),
-  getAppAuthorizeSetting: () =>
-    Object.fromEntries(settings.map(([name, consent]) => [`${name}Authorized`, device.user.stateOf(consent)])),
+  getAppAuthorizeSetting: () => Object.fromEntries(settings.map(([name, consent]) => [`${name}Authorized`, device.user.stateOf(consent)])),
   openAppAuthorizeSetting(then: (result: { type: string }) => void) {
     device.handOver('settings')
     device.answer(then, { type: 'success' })

@@ -10,7 +10,12 @@ class Upload extends Listeners {
   #form = new FormData()
   #headers: Record<string, string> = {}
 
-  constructor(readonly device: Device, readonly url: string, readonly seconds: number, readonly then: Then) {
+  constructor(
+    readonly device: Device,
+    readonly url: string,
+    readonly seconds: number,
+    readonly then: Then,
+  ) {
     super()
   }
 

@@ -40,7 +40,10 @@ export function webview(device: Device) {
     #style: Style = {}
     #loaded: Promise<unknown>
 
-    constructor(readonly id: string, file = '_www/__uniappview.html') {
+    constructor(
+      readonly id: string,
+      file = '_www/__uniappview.html',
+    ) {
       super()
       all.set(id, this)
       const url = file && pathToFileURL(device.files.locate(file)).href
@@ -110,7 +113,10 @@ export function webview(device: Device) {
 
   /** The framework draws its map and its scanner without a web view; here they only note what they would show. */
   class FrameworkPage extends Listeners {
-    constructor(readonly path: string, readonly extras: unknown) {
+    constructor(
+      readonly path: string,
+      readonly extras: unknown,
+    ) {
       super()
     }
 
