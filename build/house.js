@@ -4,7 +4,14 @@ import { fileURLToPath } from 'node:url'
 const src = fileURLToPath(new URL('../src', import.meta.url))
 
 /** The rooms of `src/`, from the ground up: each imports from its own floor and from those below. */
-const floors = [['utils', 'platform'], ['api'], ['store'], ['app', 'mall'], ['composables'], ['components']]
+const floors = [
+  ['utils', 'platform', 'navigation', 'storage', 'screen'],
+  ['api'],
+  ['store'],
+  ['app', 'mall'],
+  ['composables'],
+  ['components'],
+]
 
 /** The mall's folders are features of their own, like all rooms above the floors. */
 const roomOf = (path) => (path.startsWith('pages_d/') ? path.split('/', 2).join('/') : path.split('/')[0])

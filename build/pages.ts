@@ -1,6 +1,6 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import '../src/features'
-import { listPages } from '../src/utils/routes'
+import { listPages } from '../src/navigation/routes'
 import window from '../src/window.json'
 
 const file = new URL('../src/pages.json', import.meta.url)

@@ -6,7 +6,7 @@ import { onSessionExpired, setBearer } from '@/api/request'
 import { expireLogin } from '@/app/session'
 import { startsAtHome } from '@/platform/launch'
 import { readOutsideAddresses } from '@/platform/pageQuery'
-import { useAppStore } from '@/store/app'
+import { useMallLoginStore } from '@/store/mallLogin'
 import App from './App.vue'
 import { startBoard } from './pages/workList/startedBoard'
 
@@ -15,7 +15,7 @@ export function createApp() {
   const app = createSSRApp(App)
   app.use(createPinia())
   installFailureHandling(app)
-  setBearer(() => useAppStore().token)
+  setBearer(() => useMallLoginStore().token)
   onSessionExpired(expireLogin)
   if (startsAtHome()) startBoard()
   return { app }

@@ -1,4 +1,4 @@
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
 import type { ApiResponse, Paged } from './endpoint'
 import { ApiFailure, tellUnlessTaken } from './failure'
 

@@ -1,6 +1,6 @@
 import { config } from '@/config'
-import { readStored, writeStored } from '@/utils/storage'
-import { welcomeMember } from '@/utils/user'
+import { readStored, writeStored } from '@/storage/storage'
+import { welcomeMember } from '@/storage/user'
 import { ApiFailure } from './failure'
 import { background } from './platform'
 
@@ -25,7 +25,7 @@ interface PageView {
   isOut?: 0 | 1
 }
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     pageViewList: PageView[]
   }

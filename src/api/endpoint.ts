@@ -1,4 +1,4 @@
-import type { Route } from '@/utils/routes'
+import type { Route } from '@/navigation/routes'
 
 export type CallForm = 'get' | 'post' | 'call'
 export type Method = 'GET' | 'POST'

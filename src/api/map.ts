@@ -1,6 +1,6 @@
 import { config } from '@/config'
-import { toast } from '@/utils/feedback'
-import { hideLoading } from '@/utils/loading'
+import { toast } from '@/screen/feedback'
+import { hideLoading } from '@/screen/loading'
 import { ApiFailure, tellUnlessTaken } from './failure'
 
 /** "longitude,latitude", as the map service writes points (GCJ-02). */

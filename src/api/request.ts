@@ -1,8 +1,8 @@
 import { md5 } from 'js-md5'
 import { config } from '@/config'
-import { confirm, toast } from '@/utils/feedback'
-import { hideLoading } from '@/utils/loading'
-import { readStored } from '@/utils/storage'
+import { confirm, toast } from '@/screen/feedback'
+import { hideLoading } from '@/screen/loading'
+import { readStored } from '@/storage/storage'
 import type { ApiResponse, Method } from './endpoint'
 import { ApiFailure, LOGIN_ENDED, refuseLate, tellUnlessTaken } from './failure'
 

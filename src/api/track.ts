@@ -1,4 +1,4 @@
-import { currentRoute } from '@/utils/navigate'
+import { currentRoute } from '@/navigation/navigate'
 import { collectSave, pageViewPush, type CollectEvent } from './collect'
 
 /** Sends an analytics event; a page never waits for it nor notices its failure. */

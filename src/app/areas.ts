@@ -1,9 +1,9 @@
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import type { AreaNode } from '@/api/types/area'
+import { writeStored } from '@/storage/storage'
 import { areaTree, type AreaEntry } from '@/utils/areas'
 import { once } from '@/utils/once'
-import { writeStored } from '@/utils/storage'
 
 /** Fetches the area tree, once in a run, and stores it: whole, and as provinces with their cities. */
 export const refreshAreas = once(async () => {

@@ -1,10 +1,10 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { LOGIN_ENDED, takeFailure } from '@/api/failure'
+import { asked } from '@/screen/feedback'
+import { becomeHost, topPage } from '@/screen/hosts'
 import { answer, seen, settled } from '@/testing/uni'
 import { askChat, hearMessages, signInToChat } from './chat'
-import { asked } from '@/utils/feedback'
-import { becomeHost, topPage } from '@/utils/hosts'
 import { expireLogin, logins } from './session'
 
 const handlers = vi.hoisted(() => new Map<string, Set<(event: { data: unknown }) => void>>())

@@ -6,9 +6,9 @@ import { chatClient } from '@/platform/chat'
 import { EVENT, TYPES, type Answer, type ChatClient, type ChatMessage } from '@/platform/chatClient'
 import { within } from '@/platform/outcome'
 import { registerPush } from '@/platform/push'
-import { useIndexStore } from '@/store/indexStore'
-import { confirm, toast } from '@/utils/feedback'
-import { readStored } from '@/utils/storage'
+import { confirm, toast } from '@/screen/feedback'
+import { readStored } from '@/storage/storage'
+import { useStatusStore } from '@/store/status'
 import { announceMessage } from './chatBanner'
 import { inTurn } from './leaveChat'
 import { logins, logout } from './session'
@@ -109,7 +109,7 @@ export function hearMessages(hear: Hearer) {
 }
 
 function listen(client: ChatClient) {
-  const { setImMesNum, recountChats } = useIndexStore()
+  const { setImMesNum, recountChats } = useStatusStore()
   client.on(EVENT.SDK_READY, () => {
     client.setMessageRead({ conversationID: PLATFORM_ACCOUNT }).then(recountChats, recountChats)
   })

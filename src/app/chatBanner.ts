@@ -1,5 +1,5 @@
 import { TYPES, type ChatClient, type ChatMessage } from '@/platform/chatClient'
-import { readStored } from '@/utils/storage'
+import { readStored } from '@/storage/storage'
 import { showBanner } from './banner'
 import { openChatRoom } from './notices'
 import { isLoggedIn } from './session'

@@ -1,5 +1,5 @@
+import { openPage } from '@/navigation/navigate'
 import { launchArgument, onNewIntent } from '@/platform/launch'
-import { openPage } from '@/utils/navigate'
 import { afterFirstPage } from './firstPage'
 
 const POST_PAGE = 'recruit/positionManagement/details'

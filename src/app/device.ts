@@ -1,5 +1,5 @@
 import type { LoginDevice } from '@/api/types/members'
-import { readStored } from '@/utils/storage'
+import { readStored } from '@/storage/storage'
 
 export const loginDevice = (): 'ios' | 'android' => (uni.getDeviceInfo().platform === 'ios' ? 'ios' : 'android')
 

@@ -1,9 +1,9 @@
 import { api } from '@/api'
 import { quietly } from '@/api/failure'
 import type { ProfileUpdate } from '@/api/types/identity'
-import { readStored, removeStored } from '@/utils/storage'
+import { readStored, removeStored } from '@/storage/storage'
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     /** Kept until a login tells the server. */
     shareInfo: Partial<ProfileUpdate>

@@ -1,5 +1,5 @@
-import { parseQuery } from '@/utils/links'
-import { writeStored } from '@/utils/storage'
+import { parseQuery } from '@/navigation/links'
+import { writeStored } from '@/storage/storage'
 
 type Query = Record<string, string | undefined>
 

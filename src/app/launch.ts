@@ -1,13 +1,13 @@
 import { watch } from 'vue'
 import { quietly } from '@/api/failure'
+import { bindSpread, loadSite } from '@/mall/site'
 import { followOtherTabs } from '@/platform/otherTabs'
-import { lockPortrait } from '@/platform/screen'
 import { onNoticeTapped } from '@/platform/push'
 import { untilQuiet } from '@/platform/quiet'
-import { bindSpread, loadSite } from '@/mall/site'
-import { useIndexStore } from '@/store/indexStore'
+import { lockPortrait } from '@/platform/screen'
+import { removeStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
-import { removeStored } from '@/utils/storage'
+import { useStatusStore } from '@/store/status'
 import { refreshAreas } from './areas'
 import { readyChat } from './chat'
 import { followLinks } from './deepLink'
@@ -36,7 +36,7 @@ async function connect(spid?: string) {
   await findNetwork()
   await afterFirstScreen()
   quietly(readyChat())
-  const index = useIndexStore()
+  const index = useStatusStore()
   index.setImMesNum()
   // Without a network nothing could be counted.
   watch(

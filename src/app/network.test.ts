@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
-import { useIndexStore } from '@/store/indexStore'
+import { useStatusStore } from '@/store/status'
 import { seen } from '@/testing/uni'
 import { findNetwork } from './network'
 
@@ -15,10 +15,10 @@ test('a start without a network says so once, and goes on when there is one', as
   expect(seen.modals).toHaveLength(0)
   await vi.advanceTimersByTimeAsync(60_000)
   expect(seen.modals).toHaveLength(1)
-  expect(useIndexStore().isNet).toBe(false)
+  expect(useStatusStore().isNet).toBe(false)
   network.found = true
   await vi.advanceTimersByTimeAsync(500)
   await start
-  expect(useIndexStore().isNet).toBe(true)
+  expect(useStatusStore().isNet).toBe(true)
   vi.useRealTimers()
 })

@@ -1,6 +1,6 @@
 import { hasNetwork, onNetworkChange } from '@/platform/network'
-import { useIndexStore } from '@/store/indexStore'
-import { confirm, toast } from '@/utils/feedback'
+import { confirm, toast } from '@/screen/feedback'
+import { useStatusStore } from '@/store/status'
 import { pause } from '@/utils/time'
 
 const PROBE_MS = 500
@@ -9,7 +9,7 @@ const PATIENCE = 31
 
 /** Resolves once there is a network; the user hears of it when that takes long. From then on it is watched. */
 export async function findNetwork() {
-  const index = useIndexStore()
+  const index = useStatusStore()
   onNetworkChange((isThere) => (index.isNet = isThere))
   for (let probe = 1; ; probe++) {
     index.isNet = await hasNetwork()

@@ -1,17 +1,17 @@
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import { quietly, takeFailure } from '@/api/failure'
-import type { LoginResult, Member } from '@/api/types/members'
 import { track } from '@/api/track'
+import type { LoginResult, Member } from '@/api/types/members'
 import { reportRegistration } from '@/platform/attribution'
-import { useAppStore } from '@/store/app'
-import { useIndexStore } from '@/store/indexStore'
+import { toast } from '@/screen/feedback'
+import { removeStored, writeStored } from '@/storage/storage'
+import { welcomeMember } from '@/storage/user'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { useOrderStore } from '@/store/order'
+import { useStatusStore } from '@/store/status'
 import { useUserStore } from '@/store/user'
-import { toast } from '@/utils/feedback'
-import { removeStored, writeStored } from '@/utils/storage'
 import { nowSeconds } from '@/utils/time'
-import { welcomeMember } from '@/utils/user'
 import { signInToChat } from './chat'
 import { bindInviter } from './inviter'
 import { beginLogin, clearSession, isAnyoneLoggedIn, logins } from './session'
@@ -54,12 +54,12 @@ export async function logIn(ask: AskLogin, way: LoginWay): Promise<Member | fals
 
   quietly(api.index.register_activity())
   quietly(signInToChat())
-  useIndexStore().setImMesNum()
+  useStatusStore().setImMesNum()
   bindInviter()
   reportRegistration()
   quietly(useOrderStore().getNum())
   quietly(useUserStore().getHandler())
-  quietly(api.office.index_.get({}).then(useIndexStore().set_isOffice))
+  quietly(api.office.index_.get({}).then(useStatusStore().set_isOffice))
   quietly(loadRealName())
   return member
 }
@@ -67,7 +67,7 @@ export async function logIn(ask: AskLogin, way: LoginWay): Promise<Member | fals
 function keepMallLogin({ jcmall_res }: LoginResult) {
   const mall = jcmall_res?.data
   if (!mall?.token) return
-  const app = useAppStore()
+  const app = useMallLoginStore()
   app.login({ token: mall.token, time: (mall.expires_time ?? 0) - nowSeconds() })
   app.uid = mall.userInfo?.uid ?? 0
   app.userInfo = mall.userInfo ?? {}

@@ -1,8 +1,8 @@
-import { currentRoute, openPage } from '@/utils/navigate'
-import { parseQuery } from '@/utils/links'
-import { HOME, isTabPage, pageOf } from '@/utils/pages'
-import type { Route } from '@/utils/routes'
-import { readStored } from '@/utils/storage'
+import { parseQuery } from '@/navigation/links'
+import { currentRoute, openPage } from '@/navigation/navigate'
+import { HOME, isTabPage, pageOf } from '@/navigation/pages'
+import type { Route } from '@/navigation/routes'
+import { readStored } from '@/storage/storage'
 import { afterFirstPage } from './firstPage'
 
 const CHAT_ROOM = 'meinfo/message/room/room'

@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { useAppStore } from '@/store/app'
-import { useIndexStore } from '@/store/indexStore'
+import { useMallLoginStore } from '@/store/mallLogin'
+import { useStatusStore } from '@/store/status'
 import { useUserStore } from '@/store/user'
 import { pages, seen } from '@/testing/uni'
 import { expireLogin, logout, requireLogin } from './session'
@@ -26,9 +26,9 @@ function logIn() {
   const mine = { token: 'a', member_id: 7, userPhone: '13800000001', settle_1: { personal_id: '3701' }, searchHistryList: ['木工'] }
   const everybodys = { recruitId: 2, locMes: { city: '济南市' }, isNet: true }
   for (const [key, value] of Object.entries({ ...mine, ...everybodys })) uni.setStorageSync(key, value)
-  useAppStore().login({ token: 'mall', time: 60 })
+  useMallLoginStore().login({ token: 'mall', time: 60 })
   useUserStore().handler = { is_manager: 1 }
-  useIndexStore().officeNum = 4
+  useStatusStore().officeNum = 4
   return { mine: Object.keys(mine), everybodys: Object.keys(everybodys) }
 }
 
@@ -37,9 +37,9 @@ test('a logout leaves nothing of the member, and what belongs to the phone', asy
   logout()
   expect(mine.filter((key) => uni.getStorageSync(key))).toEqual([])
   expect(everybodys.every((key) => uni.getStorageSync(key))).toBe(true)
-  expect(useAppStore().isLogin).toBe(false)
+  expect(useMallLoginStore().isLogin).toBe(false)
   expect(useUserStore()).toMatchObject({ handler: {}, isRealName: false })
-  expect(useIndexStore()).toMatchObject({ officeNum: 0, recruitId: 2 })
+  expect(useStatusStore()).toMatchObject({ officeNum: 0, recruitId: 2 })
 
   await vi.runAllTimersAsync()
   expect(left).toEqual(['files', 'notices', 'chat'])

@@ -1,19 +1,19 @@
 import { ref } from 'vue'
 import { ApiFailure, isLoginMissing, LOGIN_CHANGED } from '@/api/failure'
+import { currentRoute, openPage } from '@/navigation/navigate'
+import { HOME } from '@/navigation/pages'
+import type { Route } from '@/navigation/routes'
 import { forgetFiles } from '@/platform/files'
-import { useAppStore } from '@/store/app'
+import { toast } from '@/screen/feedback'
+import { topPage } from '@/screen/hosts'
+import { hideLoading } from '@/screen/loading'
+import { readStored } from '@/storage/storage'
+import { becomeGuest, dismissMember } from '@/storage/user'
 import { useCooperationStore } from '@/store/cooperation'
-import { useIndexStore } from '@/store/indexStore'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { useOrderStore } from '@/store/order'
+import { useStatusStore } from '@/store/status'
 import { useUserStore } from '@/store/user'
-import { toast } from '@/utils/feedback'
-import { topPage } from '@/utils/hosts'
-import { hideLoading } from '@/utils/loading'
-import { currentRoute, openPage } from '@/utils/navigate'
-import type { Route } from '@/utils/routes'
-import { HOME } from '@/utils/pages'
-import { readStored } from '@/utils/storage'
-import { becomeGuest, dismissMember } from '@/utils/user'
 import { leaveChat } from './leaveChat'
 
 const LOGIN_PAGE = 'login/login/login'
@@ -21,7 +21,7 @@ const LOGIN_PAGE = 'login/login/login'
 export const isLoggedIn = () => Boolean(readStored('token'))
 
 /** At the platform, or at the mall alone. */
-export const isAnyoneLoggedIn = () => isLoggedIn() || useAppStore().isLogin
+export const isAnyoneLoggedIn = () => isLoggedIn() || useMallLoginStore().isLogin
 
 let begun = 0
 let newest = 0
@@ -71,11 +71,11 @@ export function clearSession() {
   if (isLoggedIn()) leaveChat()
   if (isAnyoneLoggedIn()) forgetFiles()
   dismissMember()
-  const mall = useAppStore()
+  const mall = useMallLoginStore()
   mall.logout()
   mall.storeNum = 1
 
-  const index = useIndexStore()
+  const index = useStatusStore()
   index.isOffice = false
   index.officeNum = 0
   index.followNum = 0

@@ -1,10 +1,10 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
+import { goBack } from '@/navigation/navigate'
 import { download } from '@/platform/download'
 import { openStorePage } from '@/platform/launch'
 import { installPackage, onInstalled } from '@/platform/packageInstall'
-import { toast } from '@/utils/feedback'
-import { goBack } from '@/utils/navigate'
-import { readStored, writeStored } from '@/utils/storage'
+import { toast } from '@/screen/feedback'
+import { readStored, writeStored } from '@/storage/storage'
 import { isSecure } from '@/utils/webAddress'
 import { findUpdate, type Update } from './findUpdate'
 

@@ -1,5 +1,5 @@
 import { track } from '@/api/track'
-import { readStored, removeStored, writeStored } from '@/utils/storage'
+import { readStored, removeStored, writeStored } from '@/storage/storage'
 import { nowSeconds } from '@/utils/time'
 import { loginDevice } from './device'
 

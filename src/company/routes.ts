@@ -1,4 +1,4 @@
-import { pages, whiteClock } from '../utils/routes'
+import { pages, whiteClock } from '../navigation/routes'
 
 const own = {
   'company/info/info': {
@@ -38,6 +38,6 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,5 +1,5 @@
-import { downLoadNetImage } from '@/composables/openFiles'
-import { openSheet, toast } from '@/utils/feedback'
+import { downLoadNetImage } from '@/composables/outside/openFiles'
+import { openSheet, toast } from '@/screen/feedback'
 import { filesIn, isImageUrl, type Files } from '@/utils/fileNames'
 import DownloadList from './DownloadList.vue'
 

@@ -1,4 +1,4 @@
-import type { Route } from '@/utils/routes'
+import type { Route } from '@/navigation/routes'
 import type { IconName } from './icons'
 
 export interface TabBarEntry {

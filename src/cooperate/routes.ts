@@ -1,5 +1,5 @@
 import type { CompanyFilter } from '@/components/cooperation/companyFilter'
-import { holdsBack, pages } from '../utils/routes'
+import { holdsBack, pages } from '../navigation/routes'
 
 const own = {
   'cooperate/index/index': {
@@ -39,7 +39,7 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
 
   interface PageData {

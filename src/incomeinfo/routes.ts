@@ -1,5 +1,5 @@
 import type { ManagerType } from '@/api/types/serviceWork'
-import { holdsBack, pages } from '../utils/routes'
+import { holdsBack, pages } from '../navigation/routes'
 
 const own = {
   'incomeinfo/income/income': {},
@@ -46,6 +46,6 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,12 +1,12 @@
 import { quietly } from '@/api/failure'
-import { useAppStore } from '@/store/app'
-import { useIndexDataStore } from '@/store/indexData'
+import { useMallLoginStore } from '@/store/mallLogin'
+import { useMallViewStore } from '@/store/mallView'
 import { mall } from './api'
 
 /** Renews the number that stands at every cart icon. */
 export function countCart() {
-  const store = useIndexDataStore()
-  if (!useAppStore().isLogin) {
+  const store = useMallViewStore()
+  if (!useMallLoginStore().isLogin) {
     store.cartNum = 0
     return Promise.resolve()
   }

@@ -1,9 +1,9 @@
-import { toast } from '@/utils/feedback'
-import { openLink, parseQuery } from '@/utils/links'
-import { withLoading } from '@/utils/loading'
-import { openPage } from '@/utils/navigate'
-import { routeExists, routeOf } from '@/utils/pages'
-import type { Route } from '@/utils/routes'
+import { openLink, parseQuery } from '@/navigation/links'
+import { openPage } from '@/navigation/navigate'
+import { routeExists, routeOf } from '@/navigation/pages'
+import type { Route } from '@/navigation/routes'
+import { toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import { mall } from './api'
 
 type Query = Record<string, string>

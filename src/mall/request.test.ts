@@ -1,7 +1,7 @@
 import { deflateSync, strToU8 } from 'fflate'
 import { beforeEach, expect, test } from 'vitest'
 import { ApiFailure, LOGIN_CHANGED } from '@/api/failure'
-import { useAppStore } from '@/store/app'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { answer, pages, seen, settled } from '@/testing/uni'
 import { mall } from './api'
 import { readMallPage } from './lists'
@@ -11,7 +11,7 @@ const GOODS = 'product/hot_words'
 
 beforeEach(() => {
   pages.push('pages_d/goods/goods_list/index')
-  useAppStore().login({ token: 'mine', time: 60 })
+  useMallLoginStore().login({ token: 'mine', time: 60 })
 })
 
 const outcome = (call: Promise<unknown>) =>
@@ -48,7 +48,7 @@ test('asks for a login once for each page, and never from outside of the mall', 
     [410000, '未登录'],
     [410000, '未登录'],
   ])
-  expect(useAppStore().isLogin).toBe(false)
+  expect(useMallLoginStore().isLogin).toBe(false)
   expect(seen.moves).toHaveLength(1)
 
   pages.splice(1)
@@ -66,7 +66,7 @@ test('visitors look around, also with a login that has ended', async () => {
 
 test('an answer to the buyer before tells the next one nothing', async () => {
   answer(CART, () => {
-    useAppStore().login({ token: 'theirs', time: 60 })
+    useMallLoginStore().login({ token: 'theirs', time: 60 })
     return { status: 200, data: { count: 2 } }
   })
   expect(await outcome(mall.cart.getCartCounts())).toEqual([LOGIN_CHANGED, ''])

@@ -2,9 +2,9 @@ import type { ApiResponse } from '@/api/endpoint'
 import { ApiFailure, MALL_LOGIN_ENDED, refuseLate, tellUnlessTaken } from '@/api/failure'
 import { config } from '@/config'
 import { inflate } from '@/platform/inflate'
-import { useAppStore } from '@/store/app'
-import { confirm, toast } from '@/utils/feedback'
-import { writeStored } from '@/utils/storage'
+import { confirm, toast } from '@/screen/feedback'
+import { writeStored } from '@/storage/storage'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { noteServerTime } from '@/utils/time'
 import type { MallEndpoint } from './endpoint'
 import { toLogin } from './login'
@@ -29,18 +29,18 @@ const BEING_CHECKED = 410020
  */
 export async function request(endpoint: MallEndpoint, data: object = {}): Promise<ApiResponse> {
   const { method, path, guest } = endpoint
-  const { token } = useAppStore()
+  const { token } = useMallLoginStore()
   if (!token && !guest) return needLogin()
 
   const answer = await send(method, path, data, token)
-  refuseLate(token, useAppStore().token, LOGIN_STATES.includes(answer?.status ?? 0))
+  refuseLate(token, useMallLoginStore().token, LOGIN_STATES.includes(answer?.status ?? 0))
   if (!answer) throw failing(0, '请求失败，请重试')
   const { status, msg = '', data: result } = answer
   if (status === SUCCESS) return { code: SUCCESS, message: msg, result }
 
   if (LOGIN_STATES.includes(status)) {
     if (!guest) return needLogin()
-    useAppStore().logout()
+    useMallLoginStore().logout()
     // Visitors may ask this, too.
     if (token) return request(endpoint, data)
   }

@@ -1,10 +1,10 @@
 import { needResult } from '@/api/answers'
 import { bind } from '@/api/bind'
 import { quietly } from '@/api/failure'
-import { useAppStore } from '@/store/app'
-import { useIndexDataStore } from '@/store/indexData'
+import { writeStored } from '@/storage/storage'
+import { useMallLoginStore } from '@/store/mallLogin'
+import { useMallViewStore } from '@/store/mallView'
 import { once } from '@/utils/once'
-import { writeStored } from '@/utils/storage'
 import { site as endpoints } from './endpoints/site'
 import { request } from './request'
 import { themeOf } from './theme'
@@ -28,11 +28,11 @@ const loadTheme = setting(async () => {
   const { status, navigation } = needResult(await site.colorChange())
   writeStored('navigation', navigation)
   writeStored('statusColor', status)
-  useIndexDataStore().viewColor = themeOf(status)
+  useMallViewStore().viewColor = themeOf(status)
 })
 
 /** How the category page is laid out. */
-export const loadLayout = setting(async () => (useIndexDataStore().diyCategory = needResult(await site.getDiyProduct())))
+export const loadLayout = setting(async () => (useMallViewStore().diyCategory = needResult(await site.getDiyProduct())))
 
 /** What all pages of the mall are drawn with: the first one asks for it. */
 export const loadSite = () => Promise.all([loadTheme, loadLayout, loadLogo, loadCopyright].map((load) => quietly(load())))
@@ -40,5 +40,5 @@ export const loadSite = () => Promise.all([loadTheme, loadLayout, loadLogo, load
 /** Keeps who shared the link that opened the app, and tells the mall. */
 export async function bindSpread(spid: string) {
   writeStored('spid', spid)
-  if (useAppStore().isLogin) await quietly(site.silenceBindingSpread({ spid }))
+  if (useMallLoginStore().isLogin) await quietly(site.silenceBindingSpread({ spid }))
 }

@@ -1,6 +1,6 @@
 import type { ComplaintDraft } from '@/api/types/complaints'
 import type { BidInvoice, InvoiceTitle } from '@/api/types/invoices'
-import { holdsBack, pages, systemBar, whiteClock } from '../utils/routes'
+import { holdsBack, pages, systemBar, whiteClock } from '../navigation/routes'
 
 const own = {
   'meinfo/sharingGroup/index': {},
@@ -156,7 +156,7 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
 
   interface PageData {

@@ -1,5 +1,5 @@
 import type { OwnRecord } from '@/api/types/ownRecords'
-import { holdsBack, pages, whiteClock } from '../utils/routes'
+import { holdsBack, pages, whiteClock } from '../navigation/routes'
 
 /** `eid` names the company. */
 const ofCompany = { eid: 0 }
@@ -98,7 +98,7 @@ type Own = typeof own
 export type OwnRecordForm = { [Page in keyof Own]: Own[Page] extends typeof recordForm ? Page : never }[keyof Own]
 type HandedRecords = Record<OwnRecordForm, { record: OwnRecord }>
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
   interface PageData extends HandedRecords {}
 }

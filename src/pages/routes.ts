@@ -1,4 +1,4 @@
-import { holdsBack, pages, systemBar } from '../utils/routes'
+import { holdsBack, pages, systemBar } from '../navigation/routes'
 
 const own = {
   'pages/workList/index': {
@@ -52,7 +52,7 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
   interface PageData {
     /** Of a login on the web, as the member has scanned it: from an address it could be a stranger's. */

@@ -1,5 +1,5 @@
 import { nextTick } from 'vue'
-import { whenShown } from '@/composables/useChanges'
+import { whenShown } from '@/composables/records/useChanges'
 import type { Tab } from './tabs'
 
 /** For the pages that show one tab of the mall alone: gives its ref, and tells it of every show. */

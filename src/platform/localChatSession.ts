@@ -1,7 +1,7 @@
-import { readStored, writeStored } from '@/utils/storage'
+import { readStored, writeStored } from '@/storage/storage'
 import { EVENT, type ChatEvents, type ChatHandler, type ChatMessage } from './chatClient'
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     chatDevice: string
   }

@@ -1,4 +1,4 @@
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
 import type { PermissionAnswer, PermissionRequest } from './permissionKinds'
 
 export * from './permissionKinds'

@@ -1,4 +1,4 @@
-import { confirm } from '@/utils/feedback'
+import { confirm } from '@/screen/feedback'
 import { showExplanation } from './explanation'
 import { permissionKinds, PUSH, type PermissionAnswer, type PermissionID, type PermissionRequest } from './permissionKinds'
 

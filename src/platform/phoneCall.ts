@@ -1,4 +1,4 @@
-import { choose } from '@/utils/feedback'
+import { choose } from '@/screen/feedback'
 import { attempt, type Outcome } from './outcome'
 
 /** Done only when the call has been placed. */

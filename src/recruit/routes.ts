@@ -1,9 +1,9 @@
 import type { JobListQuery, RecruitingCompany } from '@/api/types/jobs'
 import type { ResumeProject } from '@/api/types/resume'
 import type { WorkerListQuery } from '@/api/types/workers'
+import { holdsBack, pages } from '../navigation/routes'
 import type { ChosenArea } from '@/utils/areas'
 import type { WorkType } from '@/utils/workTypes'
-import { holdsBack, pages } from '../utils/routes'
 
 const own = {
   'recruit/init/index': { back: false },
@@ -145,13 +145,13 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     companyShowMes: RecruitingCompany
   }
 }
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
 
   interface PageData {

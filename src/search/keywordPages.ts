@@ -2,8 +2,8 @@ import { api } from '@/api'
 import { readPage } from '@/api/answers'
 import { roles } from '@/components/recruit/roles'
 import { rememberJobSearch, rememberWorkerSearch, type WorkerSearch } from '@/components/recruit/searchHistory'
+import { readStored } from '@/storage/storage'
 import { BEIJING, type ChosenArea } from '@/utils/areas'
-import { readStored } from '@/utils/storage'
 
 /** An earlier search as its chip shows it; one for workers also brings back its areas. */
 export type PastSearch = Pick<WorkerSearch, 'searchName' | 'historyName'> & Partial<WorkerSearch>

@@ -1,6 +1,6 @@
 import type { JobFilter } from '@/api/types/jobs'
 import type { WorkerFilter } from '@/api/types/workers'
-import { pages } from '../utils/routes'
+import { pages } from '../navigation/routes'
 
 const own = {
   'search/positionFilter/index': { filterData: {} as Partial<JobFilter> },
@@ -16,6 +16,6 @@ pages(own)
 
 type Own = typeof own
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
 }

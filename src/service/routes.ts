@@ -1,4 +1,4 @@
-import { pages } from '../utils/routes'
+import { pages } from '../navigation/routes'
 
 const own = {
   'service/index/index': {},
@@ -10,6 +10,6 @@ pages(own)
 
 type Own = typeof own
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import type { Store } from '@/api/types/stores'
-import { openmap } from '@/composables/openMap'
+import { openmap } from '@/composables/outside/openMap'
 import { useLocStore } from '@/store/loc'
 
 /** Where the member is, for the distance to stores; empty while unknown. */

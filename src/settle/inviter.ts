@@ -1,6 +1,6 @@
 import type { StoreKind } from '@/api/types/stores'
-import { parseQuery } from '@/utils/links'
-import { readStored, writeStored } from '@/utils/storage'
+import { parseQuery } from '@/navigation/links'
+import { readStored, writeStored } from '@/storage/storage'
 import { storeKinds } from './kinds'
 
 interface Inviter {
@@ -14,7 +14,7 @@ interface Inviter {
 /** Who invited the member to settle in, for each kind of store. */
 type Inviters = Record<'service' | 'twd', Inviter>
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     /** Kept until an application names them. */
     inviterMsg: Inviters

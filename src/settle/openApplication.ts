@@ -1,5 +1,5 @@
 import type { SettleApplication } from '@/api/types/settling'
-import { openPage, type Opening } from '@/utils/navigate'
+import { openPage, type Opening } from '@/navigation/navigate'
 
 const TO_SIGN = '00'
 

@@ -1,5 +1,5 @@
 import type { SettledStore } from '@/api/types/settling'
-import { holdsBack, pages, systemBar } from '../utils/routes'
+import { holdsBack, pages, systemBar } from '../navigation/routes'
 
 const own = {
   'settle/settlelist/settlelist': {
@@ -46,7 +46,7 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../utils/routes' {
+declare module '../navigation/routes' {
   interface Routes extends Own {}
 
   interface PageData {

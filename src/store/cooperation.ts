@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { reactive, shallowRef } from 'vue'
 import type { Id, TreePath } from '@/api/types/values'
-import { readStored, removeStored, writeStored } from '@/utils/storage'
+import { readStored, removeStored, writeStored } from '@/storage/storage'
 
 /** What the steps ask for: they declare most of its fields. */
 export interface EnteredProject {

@@ -1,6 +1,6 @@
 import { customRef, type Ref } from 'vue'
-import { readStored, writeStored } from '@/utils/storage'
-import type { Stored, StoredKey } from '@/utils/storedKeys'
+import { readStored, writeStored } from '@/storage/storage'
+import type { Stored, StoredKey } from '@/storage/storedKeys'
 
 /** A ref that starts with what is stored under `key` and stores every new value at once. */
 export function persisted<Key extends StoredKey>(key: Key, fallback: Stored<Key>): Ref<Stored<Key>> {

@@ -1,10 +1,10 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { answer, seen } from '@/testing/uni'
-import { useAppStore } from './app'
-import { useIndexStore } from './indexStore'
 import { useLocStore } from './loc'
+import { useMallLoginStore } from './mallLogin'
 import { useOrderStore } from './order'
+import { useStatusStore } from './status'
 import { useUserStore } from './user'
 
 const setBadge = vi.hoisted(() => vi.fn())
@@ -16,17 +16,17 @@ const restart = () => setActivePinia(createPinia())
 beforeEach(restart)
 
 test('what is persisted is stored at once and survives a restart', () => {
-  expect(useIndexStore()).toMatchObject({ recruitId: 1, isOffice: false, isNet: false })
+  expect(useStatusStore()).toMatchObject({ recruitId: 1, isOffice: false, isNet: false })
   expect(useUserStore()).toMatchObject({ isRealName: false, handler: {} })
   expect(useLocStore().locMes).toBeNull()
 
-  useIndexStore().setRecruitId(2)
-  useIndexStore().set_isOffice({ code: 200, message: '', result: { can_see_app: true, current_info: { eid: 7 } } })
+  useStatusStore().setRecruitId(2)
+  useStatusStore().set_isOffice({ code: 200, message: '', result: { can_see_app: true, current_info: { eid: 7 } } })
   useUserStore().handler = { is_manager: 1 }
   expect(uni.getStorageSync('recruitId')).toBe(2)
 
   restart()
-  expect(useIndexStore()).toMatchObject({ recruitId: 2, isOffice: 7 })
+  expect(useStatusStore()).toMatchObject({ recruitId: 2, isOffice: 7 })
   expect(useUserStore().handler).toEqual({ is_manager: 1 })
 })
 
@@ -36,23 +36,23 @@ test('a record stored as text by an older version is read', () => {
 })
 
 test('an office that may not be seen is none, and its count stays', () => {
-  const index = useIndexStore()
+  const index = useStatusStore()
   index.officeNum = 4
   index.set_isOffice({ code: 200, message: '', result: { can_see_app: false } })
   expect(index).toMatchObject({ isOffice: false, officeNum: 4 })
 })
 
 test('an expired mall login is gone after a restart', () => {
-  useAppStore().login({ token: 'mall', time: 60 })
+  useMallLoginStore().login({ token: 'mall', time: 60 })
   restart()
-  expect(useAppStore().isLogin).toBe(true)
-  useAppStore().login({ token: 'mall', time: -1 })
+  expect(useMallLoginStore().isLogin).toBe(true)
+  useMallLoginStore().login({ token: 'mall', time: -1 })
   restart()
-  expect(useAppStore()).toMatchObject({ isLogin: false, token: '' })
+  expect(useMallLoginStore()).toMatchObject({ isLogin: false, token: '' })
 })
 
 test('unread messages are chats and notices, for members alone', async () => {
-  const index = useIndexStore()
+  const index = useStatusStore()
   await index.setImMesNum()
   expect(seen.requests).toHaveLength(0)
 
@@ -72,7 +72,7 @@ test('unread messages are chats and notices, for members alone', async () => {
 })
 
 test('changes of the chats ask for the notices only while these are unknown', async () => {
-  const index = useIndexStore()
+  const index = useStatusStore()
   uni.setStorageSync('token', 'a')
   answer('get_no_read_total', { code: 0, message: '' })
   await Promise.all([index.setImMesNum(), index.recountChats()])
@@ -86,7 +86,7 @@ test('changes of the chats ask for the notices only while these are unknown', as
 })
 
 test('a count that comes after the logout is dropped', async () => {
-  const index = useIndexStore()
+  const index = useStatusStore()
   uni.setStorageSync('token', 'a')
   answer('get_no_read_total', () => {
     uni.removeStorageSync('token')

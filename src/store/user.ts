@@ -5,7 +5,7 @@ import { persisted, persistedRecord } from './persisted'
 
 type ServiceRoles = Partial<MemberRoles>
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     handler: ServiceRoles
   }

@@ -1,4 +1,4 @@
-import { readStored } from './storage'
+import { readStored } from '@/storage/storage'
 
 /** A node of the area tree, and an entry of every list of chosen areas. */
 export interface AreaEntry {

@@ -1,4 +1,4 @@
-import type { Route } from '@/utils/routes'
+import type { Route } from '@/navigation/routes'
 import { addsUp, call, get, post, type Paged } from '../endpoint'
 import type {
   AssignedCompany,

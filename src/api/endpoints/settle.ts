@@ -1,3 +1,4 @@
+import type { Route } from '@/navigation/routes'
 import { addsUp, get, post, type Paged } from '../endpoint'
 import type {
   AreaIds,
@@ -12,7 +13,6 @@ import type {
   SettledStoreQuery,
 } from '../types/settling'
 import type { Id, None } from '../types/values'
-import type { Route } from '@/utils/routes'
 
 /** The page of the member's stores shows one kind and edition at a time. */
 const storesLike = ({ types, sign_service_type }: PersonalStoreForm | CompanyStoreForm): [Route, object] => [

@@ -1,6 +1,6 @@
 import type { EnterpriseInfo } from '@/api/types/enterprises'
 import type { IconName } from '@/components/icons'
-import type { Route } from '@/utils/routes'
+import type { Route } from '@/navigation/routes'
 import { recordKinds } from '../records/lists'
 
 type Count = Extract<keyof EnterpriseInfo, `${string}_num`>

@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { leafOf, type PathEntry } from '@/components/tree/paths'
 import { pickPath } from '@/components/tree/pickPath'
 import { staffCertificates } from '@/components/tree/sources'
-import { choose, openSheet } from '@/utils/feedback'
+import { choose, openSheet } from '@/screen/feedback'
 import BidSheet from './BidSheet.vue'
 import { bidsText, noBidNeeds, type Needs } from './needs'
 

@@ -1,9 +1,9 @@
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import type { Id } from '@/api/types/values'
-import { openSheet } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { noteTopPage } from '@/utils/navigate'
+import { noteTopPage } from '@/navigation/navigate'
+import { openSheet } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import ContractPhotosSheet from './ContractPhotosSheet.vue'
 import ContractSheet from './ContractSheet.vue'
 

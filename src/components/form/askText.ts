@@ -1,4 +1,4 @@
-import { openSheet } from '@/utils/feedback'
+import { openSheet } from '@/screen/feedback'
 import TextSheet from './TextSheet.vue'
 
 interface Options {

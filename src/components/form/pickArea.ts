@@ -1,5 +1,5 @@
+import { openSheet } from '@/screen/feedback'
 import type { ChosenArea } from '@/utils/areas'
-import { openSheet } from '@/utils/feedback'
 import AreaSheet from './AreaSheet.vue'
 
 /** Lets the user choose a province, a city or a district; it opens where `value` lies. */

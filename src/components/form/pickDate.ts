@@ -1,4 +1,4 @@
-import { openSheet } from '@/utils/feedback'
+import { openSheet } from '@/screen/feedback'
 import DateSheet from './DateSheet.vue'
 import type { DateMode } from './dateWheels'
 

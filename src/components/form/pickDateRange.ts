@@ -1,4 +1,4 @@
-import { openSheet } from '@/utils/feedback'
+import { openSheet } from '@/screen/feedback'
 import { longPresets, type DateRange, type Preset } from './dateRange'
 import DateRangeSheet from './DateRangeSheet.vue'
 

@@ -1,4 +1,4 @@
-import type { Route } from '@/utils/routes'
+import type { Route } from '@/navigation/routes'
 
 /** A document that somebody agrees to. */
 export interface Agreement {

@@ -1,4 +1,4 @@
-import { useAppStore } from '@/store/app'
+import { useMallLoginStore } from '@/store/mallLogin'
 
 /** The kind of a member; a store may have the same number. */
 export const BUYER = 2
@@ -15,6 +15,6 @@ export const isBy = (author: AuthorKey) => (row: Partial<AuthorKey>) => keyOfAut
 
 /** Whether that is who looks. */
 export function isMember(author: Partial<AuthorKey>) {
-  const { uid } = useAppStore()
+  const { uid } = useMallLoginStore()
   return Boolean(uid) && isBy({ relation_id: uid, type: BUYER })(author)
 }

@@ -1,5 +1,5 @@
-import { downLoadNetImage } from '@/composables/openFiles'
-import { toast } from '@/utils/feedback'
+import { downLoadNetImage } from '@/composables/outside/openFiles'
+import { toast } from '@/screen/feedback'
 import { filesIn } from '@/utils/fileNames'
 import { showFiles } from '../showFiles'
 

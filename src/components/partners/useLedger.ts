@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { usePagedList } from '@/composables/usePagedList'
 import type { Id } from '@/api/types/values'
+import { usePagedList } from '@/composables/lists/usePagedList'
 import type { Ledger, LedgerAnswer } from './ledgers'
 
 type Sums = Pick<LedgerAnswer, 'fee' | 'count_fee' | 'parts'>

@@ -1,5 +1,5 @@
 import type { OrderArea } from '@/api/types/area'
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
 import type { WorkType } from '@/utils/workTypes'
 
 /** Up to five work types; the choice comes to the page's `backPageType`. */

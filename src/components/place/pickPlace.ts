@@ -1,4 +1,4 @@
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
 import type { Place } from './place'
 
 let answer: (place?: Place) => void = () => {}

@@ -1,8 +1,8 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import type { MapPlace } from '@/api/map'
 import type { Point } from '@/api/types/values'
-import { useLocation } from '@/composables/useLocation'
-import { usePagedList } from '@/composables/usePagedList'
+import { usePagedList } from '@/composables/lists/usePagedList'
+import { useLocation } from '@/composables/member/useLocation'
 import { areaLabel, BEIJING, cityOf, type ChosenArea } from '@/utils/areas'
 import { isPlace, pointOf, waysOf, type Way } from './placeSearch'
 

@@ -1,5 +1,5 @@
 import type { PositionStatus } from '@/api/types/jobs'
-import type { Route } from '@/utils/routes'
+import type { Route } from '@/navigation/routes'
 import type { ActionName } from './actions'
 import { CLOSED, OPEN, WAITING } from './post'
 

@@ -5,16 +5,16 @@ import { track } from '@/api/track'
 import type { OwnPostRow } from '@/api/types/jobs'
 import type { BenefitCounts } from '@/api/types/rewards'
 import { isLoggedIn, requireLogin } from '@/app/session'
-import { whenShown } from '@/composables/useChanges'
-import { usePagedList } from '@/composables/usePagedList'
-import { useSideLoad } from '@/composables/useSideLoad'
-import type { Route } from '@/utils/routes'
-import { useIndexStore } from '@/store/indexStore'
-import { confirm, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { leaveWord, noteTopPage, openPage } from '@/utils/navigate'
-import { HOME } from '@/utils/pages'
-import { writeStored } from '@/utils/storage'
+import { usePagedList } from '@/composables/lists/usePagedList'
+import { whenShown } from '@/composables/records/useChanges'
+import { useSideLoad } from '@/composables/records/useSideLoad'
+import { leaveWord, noteTopPage, openPage } from '@/navigation/navigate'
+import { HOME } from '@/navigation/pages'
+import type { Route } from '@/navigation/routes'
+import { confirm, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
+import { writeStored } from '@/storage/storage'
+import { useStatusStore } from '@/store/status'
 import { actions, type ActionName, type PostAction } from './actions'
 import type { Look } from './looks'
 import { roleOfPost } from './post'
@@ -25,7 +25,7 @@ const EMPLOYER = 2
 
 /** The employer's posts by their state, and what can be done with them. */
 export function usePositions({ tabs, earnAt, republish }: Look) {
-  const store = useIndexStore()
+  const store = useStatusStore()
   const tab = ref(0)
   const status = computed(() => tabs[tab.value]!)
   const counts = ref<Record<number, number>>()

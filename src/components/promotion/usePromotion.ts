@@ -2,14 +2,14 @@ import { computed, reactive, ref, type Ref } from 'vue'
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import { together } from '@/api/failure'
-import type { OrderArea } from '@/api/types/area'
 import { track } from '@/api/track'
-import { ALIPAY, type PayableKind, type PayMethod } from '@/composables/payables'
-import { useLeave } from '@/composables/useLeave'
-import { usePayment } from '@/composables/usePayment'
-import { useRecord } from '@/composables/useRecord'
-import { toast } from '@/utils/feedback'
-import { openPage } from '@/utils/navigate'
+import type { OrderArea } from '@/api/types/area'
+import { useLeave } from '@/composables/page/useLeave'
+import { ALIPAY, type PayableKind, type PayMethod } from '@/composables/payment/payables'
+import { usePayment } from '@/composables/payment/usePayment'
+import { useRecord } from '@/composables/records/useRecord'
+import { openPage } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
 import { getTypeByValue } from '@/utils/recruitDict'
 import { ageBands, offersOf, readMessageTemplate, writeMessage, type Offer } from './offers'
 import { readPromoted, type Promoted, type PromotedItem } from './promoted'
@@ -98,13 +98,13 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
     return Boolean(offer.value)
   }
 
-  const leave = useLeave()
+  const leadOn = useLeave()
   const payment = usePayment({
     due: () => offer.value?.price,
     renew: renewPrices,
     onPaid({ id, people, ...receipt }) {
       tell('spam_success', { job_position_id: id, job_msg_price_num: people })
-      leave(2000, () => openPage('recruit/paymentSuccessful/index', receipt, { how: 'replace' }))
+      leadOn(2000, () => openPage('recruit/paymentSuccessful/index', receipt, { how: 'replace' }))
     },
     onUnpaid: () => tell('spam_fail', { payErrMsg: '用户取消了支付' }),
   })

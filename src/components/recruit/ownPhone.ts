@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
-import { readStored, writeStored } from '@/utils/storage'
+import { readStored, writeStored } from '@/storage/storage'
 
 /** The member's own number, from which they call. */
 export async function ownPhone(): Promise<string> {

@@ -1,4 +1,4 @@
-import type { RoleNumber } from '@/store/indexStore'
+import type { RoleNumber } from '@/store/status'
 
 /** What the job board and the search pages do in each role. */
 interface RoleTraits {

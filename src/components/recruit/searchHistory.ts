@@ -1,6 +1,6 @@
+import { readStored, writeStored } from '@/storage/storage'
+import type { Stored } from '@/storage/storedKeys'
 import type { ChosenArea } from '@/utils/areas'
-import { readStored, writeStored } from '@/utils/storage'
-import type { Stored } from '@/utils/storedKeys'
 
 /** A search for workers, with the areas that it was made in. */
 export interface WorkerSearch {

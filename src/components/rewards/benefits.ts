@@ -1,5 +1,5 @@
-import { HOME } from '@/utils/pages'
-import type { Route } from '@/utils/routes'
+import { HOME } from '@/navigation/pages'
+import type { Route } from '@/navigation/routes'
 
 interface BenefitKind {
   /** On the button that leads to its use; none for what can't be used by itself. */

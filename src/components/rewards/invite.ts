@@ -1,10 +1,10 @@
-import { webLink } from '@/composables/useShare'
+import { webLink } from '@/composables/sharing/useShare'
 import { config } from '@/config'
 import { copyText } from '@/platform/clipboard'
 import { NO_WECHAT, shareMiniProgram, shareWebPage, type MiniProgramCard } from '@/platform/wechat'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
+import { readStored } from '@/storage/storage'
 import { imageUrl } from '@/utils/images'
-import { readStored } from '@/utils/storage'
 
 /** Tells the server which share has brought somebody; tasks that invite members send the sharer's role, 1 to 3. */
 export const shareKinds = {

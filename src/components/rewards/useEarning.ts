@@ -5,10 +5,10 @@ import { quietly } from '@/api/failure'
 import { track } from '@/api/track'
 import type { Prize, ShareDay } from '@/api/types/rewards'
 import type { TaskBenefit } from '@/api/types/tasks'
-import { openWxMoney } from '@/composables/openWxMoney'
-import { useIndexStore } from '@/store/indexStore'
-import { toast } from '@/utils/feedback'
-import { openPage } from '@/utils/navigate'
+import { openWxMoney } from '@/composables/payment/openWxMoney'
+import { openPage } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
+import { useStatusStore } from '@/store/status'
 import { nowSeconds } from '@/utils/time'
 import { benefitKinds } from './benefits'
 import {
@@ -49,7 +49,7 @@ interface Options {
 
 /** Sharing the app for rewards: what the popup shows, and what happens in it. `EarnPopup` draws it. */
 export function useEarning({ inTasks = false, changed = () => {} }: Options = {}) {
-  const store = useIndexStore()
+  const store = useStatusStore()
   const state = shallowRef<Earning>(nothingEarned)
   const progress = shallowRef<ShareDay[]>([])
   const drawing = ref(false)

@@ -1,4 +1,4 @@
-import { openSheet } from '@/utils/feedback'
+import { openSheet } from '@/screen/feedback'
 import type { PathEntry, TreePath } from './paths'
 import PathSheet from './PathSheet.vue'
 import PathsSheet from './PathsSheet.vue'

@@ -1,8 +1,8 @@
 import type { EnterpriseQualification } from '@/api/types/enterprises'
 import { noFilter, type CompanyFilter } from '@/components/cooperation/companyFilter'
 import { leafOf, type TreePath } from '@/components/tree/paths'
+import { parseQuery } from '@/navigation/links'
 import type { KeptProject } from '@/store/cooperation'
-import { parseQuery } from '@/utils/links'
 import { newProject, noPlace, readProject, type Project } from '../project'
 
 /** The project that was put aside, when it belongs here: one for a company comes back with that company alone. */

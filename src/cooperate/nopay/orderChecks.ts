@@ -1,5 +1,5 @@
 import type { AuthorisedPerson } from '@/api/types/cooperation'
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 
 const isMobile = (phone: string) => /^1\d{10}$/.test(phone)
 

@@ -1,8 +1,8 @@
-import type { Id } from '@/api/types/values'
 import { track } from '@/api/track'
+import type { Id } from '@/api/types/values'
 import { config } from '@/config'
 import { NO_WECHAT, shareMiniProgram } from '@/platform/wechat'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
 
 /** Leaves the payment to the customer: a card in their chat opens the order for them. */
 export async function shareToPay({ eid, bid, pay_state }: { eid: Id; bid: Id; pay_state: number }) {

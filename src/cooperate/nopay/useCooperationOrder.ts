@@ -3,18 +3,18 @@ import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import { isRefusal, quietly, takeFailure } from '@/api/failure'
-import type { FeeInfo, StoredOrder } from '@/api/types/cooperation'
 import { track } from '@/api/track'
+import type { FeeInfo, StoredOrder } from '@/api/types/cooperation'
 import { factsOf, type OrderFacts } from '@/components/cooperation/orderFacts'
-import { useLeave } from '@/composables/useLeave'
-import { useRecord } from '@/composables/useRecord'
-import { firstFailure } from '@/composables/useSubmit'
-import { useTask } from '@/composables/useTask'
+import { useTask } from '@/composables/actions/useTask'
+import { firstFailure } from '@/composables/forms/useSubmit'
+import { useLeave } from '@/composables/page/useLeave'
+import { useRecord } from '@/composables/records/useRecord'
+import { goBack, noteTopPage, openPage, usePageQuery } from '@/navigation/navigate'
+import { confirm, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import { useCooperationStore, type Pass } from '@/store/cooperation'
 import { useUserStore } from '@/store/user'
-import { confirm, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { goBack, noteTopPage, openPage, usePageQuery } from '@/utils/navigate'
 import { factsOfProject } from '../project'
 import { readPerson } from './customers'
 import { orderChecks, phoneChecks } from './orderChecks'
@@ -47,7 +47,7 @@ export function useCooperationOrder() {
   const query = usePageQuery('cooperate/nopay/nopay')
   const store = useCooperationStore()
   const user = useUserStore()
-  const leave = useLeave()
+  const leadOn = useLeave()
   /** Service fee in yuan; empty while it isn't known. */
   const price = ref('')
   /** From the steps before; none for an order that is opened again. */
@@ -160,7 +160,7 @@ export function useCooperationOrder() {
   }
 
   function share() {
-    leave(SHARED_MS, () => openPage('meinfo/orderlist/orderlist'))
+    leadOn(SHARED_MS, () => openPage('meinfo/orderlist/orderlist'))
     shareToPay({ eid: record.data!.source.eid, bid: number.value, pay_state: payState.value })
   }
 

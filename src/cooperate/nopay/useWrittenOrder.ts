@@ -4,7 +4,7 @@ import { readRecord } from '@/api/answers'
 import { ApiFailure, tellIfQuiet } from '@/api/failure'
 import type { CooperationOrder } from '@/api/types/cooperation'
 import type { Id } from '@/api/types/values'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
 import { UNPAID } from './view'
 
 interface Page {

@@ -3,8 +3,8 @@ import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { api } from '@/api'
 import type { MadePayment } from '@/api/types/fees'
 import { pickDate } from '@/components/form/pickDate'
-import { useSubmit } from '@/composables/useSubmit'
-import { confirm, toast } from '@/utils/feedback'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { confirm, toast } from '@/screen/feedback'
 import type { OrderDetail } from './order'
 
 const IN_CHECK = 2

@@ -1,9 +1,9 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { api } from '@/api'
 import { splitTexts } from '@/components/cooperation/orderFacts'
-import { announce } from '@/composables/useChanges'
-import { useSubmit } from '@/composables/useSubmit'
-import { toast } from '@/utils/feedback'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { announce } from '@/composables/records/useChanges'
+import { toast } from '@/screen/feedback'
 import type { OrderDetail } from './order'
 
 /** The report of how a bid has ended. One that the platform has not checked yet can be corrected. */
@@ -22,7 +22,7 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
     { flush: 'sync' },
   )
 
-  const { submit, busy, leave } = useSubmit(
+  const { submit, busy, leadOn } = useSubmit(
     async () => {
       const { order, result } = detail()!
       const earlier = result?.state === 1 ? { ...result, bid: result!.id } : {}
@@ -41,7 +41,7 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
       sent()
       toast('提交成功')
       announce('dispatches')
-      leave()
+      leadOn()
     },
     { checks: () => [[isWon.value && !contract.value.length, '请上传施工合同']] },
   )

@@ -2,7 +2,7 @@ import { loginDevice } from '@/app/device'
 import { askAttributionPermission, installChannel, startAttribution } from '@/platform/attribution'
 import { READ_PHONE_STATE, requestAppPermission } from '@/platform/permission'
 import { nativePlugin } from '@/platform/plugins'
-import { readStored, writeStored } from '@/utils/storage'
+import { readStored, writeStored } from '@/storage/storage'
 
 const REFUSED = 2
 const ASKED = '1'

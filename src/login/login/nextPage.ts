@@ -1,8 +1,8 @@
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { Member } from '@/api/types/members'
 import { APPROVED, checkInPage } from '@/app/checkInPages'
-import { isOfMall, pageOf } from '@/utils/pages'
-import type { Route } from '@/utils/routes'
+import { isOfMall, pageOf } from '@/navigation/pages'
+import type { Route } from '@/navigation/routes'
 
 interface NewLogin {
   /** Route of the page under the login page. */

@@ -1,10 +1,10 @@
 import { onLoad, onReady, onShow } from '@dcloudio/uni-app'
-import type { Member } from '@/api/types/members'
 import { track } from '@/api/track'
+import type { Member } from '@/api/types/members'
 import { logIn, type AskLogin, type LoginWay } from '@/app/newLogin'
 import { isLoggedIn } from '@/app/session'
-import { useLeave } from '@/composables/useLeave'
-import { goBack, noteTopPage } from '@/utils/navigate'
+import { useLeave } from '@/composables/page/useLeave'
+import { goBack, noteTopPage } from '@/navigation/navigate'
 import { findWayOn } from './leaveLogin'
 
 const CLOSING_MS = 500

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
-import { config } from '@/config'
 import type { AskLogin, LoginWay } from '@/app/newLogin'
-import { useCarrierLogin } from '@/composables/useCarrierLogin'
+import { useCarrierLogin } from '@/composables/actions/useCarrierLogin'
+import { config } from '@/config'
 
 const document = (title: string, code: string) => ({
   title,

@@ -1,9 +1,9 @@
-import type { MallUser } from '@/store/app'
 import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
+import type { SocialProfile } from '@/platform/socialLogin'
+import type { MallUser } from '@/store/mallLogin'
 import { get, openGet, openPost, post } from '../endpoint'
 import type { Paging } from '../values'
 import type { Price } from './goods'
-import type { SocialProfile } from '@/platform/socialLogin'
 import type { ExtraField } from './orders'
 
 /** The buyer's own record. */

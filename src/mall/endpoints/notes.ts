@@ -1,6 +1,6 @@
 import { addsUp } from '@/api/endpoint'
-import { readStored } from '@/utils/storage'
 import type { Flag, Id } from '@/api/types/values'
+import { readStored } from '@/storage/storage'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
 import type { Comment, CommentPage, CommentQuery, NewComment } from './comments'

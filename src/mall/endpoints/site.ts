@@ -1,5 +1,5 @@
-import type { MallUser } from '@/store/app'
 import type { Id } from '@/api/types/values'
+import type { MallUser } from '@/store/mallLogin'
 import type { Block, CategoryTabs, CombinedHeader, SearchHeader } from '../blocks'
 import { get, openGet } from '../endpoint'
 import type { Coupon } from './goods'

@@ -4,17 +4,17 @@ import { needResult, readRecord } from '@/api/answers'
 import { quietly, takeFailure } from '@/api/failure'
 import type { Member } from '@/api/types/members'
 import { signInToChat } from '@/app/chat'
-import { useBankCard } from '@/composables/useBankCard'
-import { announce } from '@/composables/useChanges'
-import { cardOf, checkIdentity, useIdCard, type IdCardRecord } from '@/composables/useIdCard'
-import { useRecord } from '@/composables/useRecord'
-import { useSubmit } from '@/composables/useSubmit'
-import { useUnsavedForm } from '@/composables/useUnsaved'
+import { useBankCard } from '@/composables/forms/useBankCard'
+import { cardOf, checkIdentity, useIdCard, type IdCardRecord } from '@/composables/forms/useIdCard'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { announce } from '@/composables/records/useChanges'
+import { useRecord } from '@/composables/records/useRecord'
+import { useUnsavedForm } from '@/composables/unsaved/useUnsaved'
 import { mall } from '@/mall/api'
 import type { PromoterApplication } from '@/mall/endpoints/promoters'
+import { openPage } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
 import { useUserStore } from '@/store/user'
-import { toast } from '@/utils/feedback'
-import { openPage } from '@/utils/navigate'
 import type { entryOf } from './entry'
 
 const NOTICE_MS = 1500
@@ -106,15 +106,15 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     way = entry().returns ? 'back' : { noback: true }
   }
 
-  const { submit, busy, leave } = useSubmit(() => (hasCard.value ? saveWithCard() : saveAlone()), {
+  const { submit, busy, leadOn } = useSubmit(() => (hasCard.value ? saveWithCard() : saveAlone()), {
     checks: () => [...idCard.photoChecks(), ...(hasCard.value ? bankCard.checks() : [])],
     unsaved,
   })
 
   function goOn() {
     const query = way
-    if (query === 'back') leave(NOTICE_MS)
-    else leave(0, () => openPage('meinfo/bindbanklist/bindbanklist', query, { how: 'replace' }))
+    if (query === 'back') leadOn(NOTICE_MS)
+    else leadOn(0, () => openPage('meinfo/bindbanklist/bindbanklist', query, { how: 'replace' }))
   }
 
   return {

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import { computed, reactive, ref } from 'vue'
 import { track } from '@/api/track'
-import { usePagedList } from '@/composables/usePagedList'
-import { useSideLoad } from '@/composables/useSideLoad'
+import { usePagedList } from '@/composables/lists/usePagedList'
+import { useSideLoad } from '@/composables/records/useSideLoad'
 import { boostKinds, type Boost, type BoostTotals } from './boosts'
 
 const PAGE_SIZE = 10

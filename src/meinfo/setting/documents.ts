@@ -1,5 +1,5 @@
-import type { Route } from '@/utils/routes'
-import type { QueryOf } from '@/utils/navigate'
+import type { QueryOf } from '@/navigation/navigate'
+import type { Route } from '@/navigation/routes'
 
 export interface MenuEntry {
   label: string

@@ -5,16 +5,16 @@ import { quietly, together } from '@/api/failure'
 import { track } from '@/api/track'
 import type { Task, TaskBenefit } from '@/api/types/tasks'
 import { inviteCard, sendCard, shareKinds, shareToMoments, type ShareKind } from '@/components/rewards/invite'
-import { whenAnswerLost } from '@/composables/useChanges'
-import { useRecord, useSideRecord } from '@/composables/useRecord'
-import { useSideLoad } from '@/composables/useSideLoad'
+import { whenAnswerLost } from '@/composables/records/useChanges'
+import { useRecord, useSideRecord } from '@/composables/records/useRecord'
+import { useSideLoad } from '@/composables/records/useSideLoad'
+import { leaveWord, openPage } from '@/navigation/navigate'
+import { HOME } from '@/navigation/pages'
 import { PUSH, requestAppPermission } from '@/platform/permission'
-import { useIndexStore } from '@/store/indexStore'
+import { toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
+import { useStatusStore } from '@/store/status'
 import { useUserStore } from '@/store/user'
-import { toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { leaveWord, openPage } from '@/utils/navigate'
-import { HOME } from '@/utils/pages'
 import { nowSeconds } from '@/utils/time'
 import { taskRows, type TaskRow } from './tasks'
 
@@ -30,7 +30,7 @@ interface Options {
 
 /** The tasks of the member's role, and what each one's button does. */
 export function useTasks({ showService, claimed }: Options) {
-  const store = useIndexStore()
+  const store = useStatusStore()
   const user = useUserStore()
   const side = () => (store.recruitId === 1 ? 1 : 2)
 

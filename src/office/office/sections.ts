@@ -1,6 +1,6 @@
 import type { OfficeMenuEntry } from '@/api/types/office'
 import type { IconName } from '@/components/icons'
-import type { Route } from '@/utils/routes'
+import type { Route } from '@/navigation/routes'
 
 export interface Section extends OfficeMenuEntry {
   icon: IconName

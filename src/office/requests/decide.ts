@@ -2,9 +2,9 @@ import { api } from '@/api'
 import { track } from '@/api/track'
 import type { JointRequest } from '@/api/types/office'
 import { askText } from '@/components/form/askText'
-import { confirm, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { presentUser } from '@/utils/user'
+import { confirm, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
+import { presentUser } from '@/storage/user'
 
 export const REFUSE = 1
 export const AGREE = 2

@@ -1,4 +1,4 @@
-import type { PageData, Route } from '@/utils/routes'
+import type { PageData, Route } from '@/navigation/routes'
 
 interface Target {
   route: Route

@@ -1,6 +1,6 @@
 import type { IconName } from '@/components/icons'
-import type { QueryOf } from '@/utils/navigate'
-import type { Route } from '@/utils/routes'
+import type { QueryOf } from '@/navigation/navigate'
+import type { Route } from '@/navigation/routes'
 
 export interface Tile {
   label: string

@@ -6,13 +6,13 @@ import type { Identity, MemberRoles } from '@/api/types/identity'
 import type { MarkCounts } from '@/api/types/marks'
 import type { Member } from '@/api/types/members'
 import { isPromoter } from '@/components/rewards/isPromoter'
-import { useRecovery } from '@/composables/useRecovery'
+import { useRecovery } from '@/composables/records/useRecovery'
 import { mall } from '@/mall/api'
 import type { PromoterLevel } from '@/mall/endpoints/promoters'
-import { useAppStore } from '@/store/app'
-import { useIndexStore } from '@/store/indexStore'
+import { readStored } from '@/storage/storage'
+import { useMallLoginStore } from '@/store/mallLogin'
+import { useStatusStore } from '@/store/status'
 import { useUserStore } from '@/store/user'
-import { readStored } from '@/utils/storage'
 
 const ON = 1
 
@@ -44,7 +44,7 @@ const nobody = (): Me => ({
 /** All that the tab shows of the member. Each part keeps its last value until the next has come. */
 export function useMe() {
   const me = reactive(nobody())
-  const index = useIndexStore()
+  const index = useStatusStore()
   let token: string | undefined
 
   /** Fills a part when its answer comes, unless somebody else has logged in meanwhile. */
@@ -70,7 +70,7 @@ export function useMe() {
   /** The mall's promotion, while it is on and the member is known there. */
   async function loadPromotion(): Promise<Partial<Me>> {
     const { result } = await api.common.get_dict_by_key({ key: 'job_daren' })
-    if (Number(result?.config_value) !== ON || !useAppStore().isLogin) return { application: undefined, level: undefined }
+    if (Number(result?.config_value) !== ON || !useMallLoginStore().isLogin) return { application: undefined, level: undefined }
     const [application, level] = await Promise.allSettled([mall.promoters.job_apply_info(), mall.promoters.agentLevelList()])
     return {
       application: application.status === 'fulfilled' ? application.value.result?.user?.status : undefined,

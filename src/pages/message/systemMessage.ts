@@ -1,8 +1,8 @@
 import type { CollectEvent } from '@/api/collect'
 import type { Notice } from '@/api/types/messages'
-import type { Route } from '@/utils/routes'
-import { parseQuery } from '@/utils/links'
-import { isTabPage } from '@/utils/pages'
+import { parseQuery } from '@/navigation/links'
+import { isTabPage } from '@/navigation/pages'
+import type { Route } from '@/navigation/routes'
 
 const ORDERS = 'meinfo/orderlist/orderlist' satisfies Route
 

@@ -5,8 +5,8 @@ import { quietly, together } from '@/api/failure'
 import type { ChatGroup } from '@/api/types/messages'
 import { askChat, hearMessages } from '@/app/chat'
 import { logins } from '@/app/session'
-import { useRecord } from '@/composables/useRecord'
-import { useIndexStore } from '@/store/indexStore'
+import { useRecord } from '@/composables/records/useRecord'
+import { useStatusStore } from '@/store/status'
 import { newestFirst, talksOf, type Talk } from './talks'
 
 /** Messages that arrive together load the list once. */
@@ -14,7 +14,7 @@ const BUNDLE_MS = 100
 
 /** The chat list, kept up to date while the page is in sight, and the groups to join. */
 export function useTalks() {
-  const index = useIndexStore()
+  const index = useStatusStore()
   const joinable = shallowRef<ChatGroup[]>([])
   /** The groups to join change seldom: not every message asks for them. */
   let wantsGroups = false

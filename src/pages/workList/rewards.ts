@@ -3,7 +3,7 @@ import { REGISTRATION, type Step } from '@/components/rewards/earning'
 import { greeted, type Greeting } from '@/components/rewards/greeted'
 import { isPromoter } from '@/components/rewards/isPromoter'
 import { useEarning } from '@/components/rewards/useEarning'
-import { noteTopPage, openPage } from '@/utils/navigate'
+import { noteTopPage, openPage } from '@/navigation/navigate'
 
 export type Rewards = ReturnType<typeof startRewards>
 

@@ -2,12 +2,12 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
 import { quietly, together } from '@/api/failure'
+import { track } from '@/api/track'
 import { loadAreas } from '@/app/areas'
 import { roleOf, roles } from '@/components/recruit/roles'
-import { track } from '@/api/track'
-import { useIndexStore, type RoleNumber } from '@/store/indexStore'
+import { readStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
-import { readStored } from '@/utils/storage'
+import { useStatusStore, type RoleNumber } from '@/store/status'
 import type { WorkType } from '@/utils/workTypes'
 import { emptyFilter, NEAREST, SUBCONTRACT_ZONE, type BoardFilter, type WorkerChoice } from './boardQuery'
 import { cityOfPost } from './postCity'
@@ -18,7 +18,7 @@ import { fixedZones, type Zone } from './zones'
 
 /** The state of the board: role, area, tabs and filters, and the list that follows from them. */
 export function useBoard() {
-  const store = useIndexStore()
+  const store = useStatusStore()
   const loc = useLocStore()
   const role = computed(() => roleOf(store.recruitId))
   const traits = computed(() => roles[role.value])

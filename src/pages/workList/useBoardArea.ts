@@ -1,10 +1,10 @@
 import { computed, ref } from 'vue'
 import { roles } from '@/components/recruit/roles'
-import type { ChosenArea } from '@/utils/areas'
-import type { RoleNumber } from '@/store/indexStore'
+import { readStored, writeStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
+import type { RoleNumber } from '@/store/status'
+import type { ChosenArea } from '@/utils/areas'
 import { areaLabel, areaOfPlace, areaTree, BEIJING } from '@/utils/areas'
-import { readStored, writeStored } from '@/utils/storage'
 import type { BoardFilter } from './boardQuery'
 
 /** The area around which the board lists: each role remembers the member's choice. */

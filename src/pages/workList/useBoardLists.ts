@@ -1,14 +1,14 @@
 import { shallowReactive, type Ref } from 'vue'
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
+import { track } from '@/api/track'
 import type { JobListQuery, JobRow } from '@/api/types/jobs'
 import type { WorkerListQuery, WorkerRow } from '@/api/types/workers'
 import { trackJobsShown } from '@/components/recruit/impressions'
 import { roles } from '@/components/recruit/roles'
 import { withoutDistances } from '@/components/recruit/rows'
-import { track } from '@/api/track'
-import { usePagedList } from '@/composables/usePagedList'
-import type { RoleNumber } from '@/store/indexStore'
+import { usePagedList } from '@/composables/lists/usePagedList'
+import type { RoleNumber } from '@/store/status'
 import { jobListQuery, resumeListQuery, type BoardFilter } from './boardQuery'
 
 /** The board's name in events. */

@@ -1,13 +1,13 @@
 import { computed, ref, watch } from 'vue'
-import { useLocation } from '@/composables/useLocation'
-import { useIndexStore } from '@/store/indexStore'
+import { useLocation } from '@/composables/member/useLocation'
+import { readStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
-import { readStored } from '@/utils/storage'
+import { useStatusStore } from '@/store/status'
 
 /** Where the member is: looked for once they have allowed it, else offered in a banner. */
 export function useBoardLocation(onFound: () => void) {
   const loc = useLocStore()
-  const index = useIndexStore()
+  const index = useStatusStore()
   const { getposition, hasRefused } = useLocation()
   const dismissed = ref(Boolean(readStored('indexLocPop')))
 

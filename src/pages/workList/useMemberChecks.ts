@@ -2,9 +2,9 @@ import { api } from '@/api'
 import { readPage } from '@/api/answers'
 import { quietly } from '@/api/failure'
 import { isLoggedIn } from '@/app/session'
+import { noteTopPage, openPage } from '@/navigation/navigate'
+import { routeExists } from '@/navigation/pages'
 import { useUserStore } from '@/store/user'
-import { noteTopPage, openPage } from '@/utils/navigate'
-import { routeExists } from '@/utils/pages'
 
 const TAKEN_DOWN = 0
 const NOTICE_PAGE = 'recruit/tip/index'

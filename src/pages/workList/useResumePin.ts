@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { api } from '@/api'
 import { isLoggedIn } from '@/app/session'
-import { useSideLoad } from '@/composables/useSideLoad'
+import { useSideLoad } from '@/composables/records/useSideLoad'
 import { dateTime } from '@/utils/time'
 
 /** Until when the member's resume stays on top of the employers' lists, in words. */

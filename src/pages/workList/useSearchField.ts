@@ -1,11 +1,11 @@
 import { ref, type Ref } from 'vue'
 import { roles } from '@/components/recruit/roles'
 import { rememberJobSearch, rememberWorkerSearch } from '@/components/recruit/searchHistory'
-import type { RoleNumber } from '@/store/indexStore'
-import { toast } from '@/utils/feedback'
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
+import { readStored, writeStored } from '@/storage/storage'
+import type { RoleNumber } from '@/store/status'
 import type { ChosenArea } from '@/utils/areas'
-import { readStored, writeStored } from '@/utils/storage'
 import type { PostTab } from './useBoardTabs'
 
 /** The search field of the board: the last keyword, or suggestions that take turns. */

@@ -1,15 +1,15 @@
 import { reactive } from 'vue'
 import { api } from '@/api'
-import type { MemberResume } from '@/api/types/resume'
 import type { Blacklisting } from '@/api/types/complaints'
+import type { MemberResume } from '@/api/types/resume'
 import { isLoggedIn } from '@/app/session'
 import { PUSH, requestAppPermission } from '@/platform/permission'
-import { useIndexStore } from '@/store/indexStore'
-import { readStored, writeStored } from '@/utils/storage'
+import { readStored, writeStored } from '@/storage/storage'
+import { useStatusStore } from '@/store/status'
 
 /** What the board tells a member unasked: one thing at a time, most of it once a launch. */
 export function useWelcome(offerRewards: () => Promise<boolean | undefined>) {
-  const store = useIndexStore()
+  const store = useStatusStore()
   const notices = reactive({
     blocked: null as Blacklisting | null,
     askForPush: false,

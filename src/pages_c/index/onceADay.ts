@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
-import { readStored, writeStored } from '@/utils/storage'
+import { readStored, writeStored } from '@/storage/storage'
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     /** The day on which the mall last offered its coupons. */
     couponsShown: string

@@ -5,10 +5,10 @@ import { readPage } from '@/api/answers'
 import { takeFailure } from '@/api/failure'
 import type { Address } from '@/api/types/addresses'
 import { isLoggedIn, requireLogin } from '@/app/session'
-import { useLocation } from '@/composables/useLocation'
+import { useLocation } from '@/composables/member/useLocation'
+import { openPage } from '@/navigation/navigate'
+import { readStored, writeStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
-import { openPage } from '@/utils/navigate'
-import { readStored, writeStored } from '@/utils/storage'
 
 export interface ShopPoint {
   latitude: number | string

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import { answer, seen, settled } from '@/testing/uni'
-import { useAppStore } from '@/store/app'
-import type { CartLine } from '@/mall/endpoints/cart'
 import { byShop } from '@/components/mall/orders/byShop'
+import type { CartLine } from '@/mall/endpoints/cart'
+import { useMallLoginStore } from '@/store/mallLogin'
+import { answer, seen, settled } from '@/testing/uni'
 import { totalOf, useCart } from './useCart'
 
 const line = (id: number, more: Partial<CartLine> = {}) =>
@@ -18,7 +18,7 @@ test('sums are exact, and lines stand with their store', () => {
 })
 
 test('a number that changes while the list is asked for stays', async () => {
-  useAppStore().login({ token: 'mine', time: 60 })
+  useMallLoginStore().login({ token: 'mine', time: 60 })
   answer('cart/goods/list', { status: 200, data: { valid: [line(1)], invalid: [] } })
   answer('cart/goods/number', { status: 200 })
   const cart = useCart()
@@ -30,7 +30,7 @@ test('a number that changes while the list is asked for stays', async () => {
 })
 
 test('a number that the server refuses goes back, also when the list can no longer be had', async () => {
-  useAppStore().login({ token: 'mine', time: 60 })
+  useMallLoginStore().login({ token: 'mine', time: 60 })
   answer('cart/goods/list', { status: 200, data: { valid: [line(1)], invalid: [] } })
   const cart = useCart()
   await cart.record.renew()
@@ -42,7 +42,7 @@ test('a number that the server refuses goes back, also when the list can no long
 })
 
 test('quick taps end with the last number at the server', async () => {
-  useAppStore().login({ token: 'mine', time: 60 })
+  useMallLoginStore().login({ token: 'mine', time: 60 })
   answer('cart/goods/list', { status: 200, data: { valid: [line(1)], invalid: [] } })
   answer('cart/goods/number', { status: 200 })
   const cart = useCart()

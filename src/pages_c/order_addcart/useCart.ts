@@ -1,12 +1,12 @@
 import { computed, reactive, ref } from 'vue'
 import { takeFailure } from '@/api/failure'
 import { byShop } from '@/components/mall/orders/byShop'
-import { useRecord } from '@/composables/useRecord'
+import { useRecord } from '@/composables/records/useRecord'
 import { mall } from '@/mall/api'
 import { countCart } from '@/mall/cart'
 import type { CartLine } from '@/mall/endpoints/cart'
-import { toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
+import { toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import { centsOf, yuanOf } from '@/utils/money'
 
 export const totalOf = (lines: Pick<CartLine, 'truePrice' | 'cart_num'>[]) =>

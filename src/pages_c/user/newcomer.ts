@@ -1,10 +1,10 @@
 import { mall } from '@/mall/api'
-import { openSheet } from '@/utils/feedback'
-import { noteTopPage } from '@/utils/navigate'
-import { readStored, writeStored } from '@/utils/storage'
+import { noteTopPage } from '@/navigation/navigate'
+import { openSheet } from '@/screen/feedback'
+import { readStored, writeStored } from '@/storage/storage'
 import CouponGifts from '../components/CouponGifts.vue'
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     /** The buyer has been told of the gifts for newcomers. */
     newcomerGreeted: boolean

@@ -1,4 +1,4 @@
-import { pages } from '../../utils/routes'
+import { pages } from '../../navigation/routes'
 
 const own = {
   'pages_d/activity/points_mall/index': {},
@@ -24,6 +24,6 @@ pages(own)
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,7 +1,7 @@
-import { webLink } from '@/composables/useShare'
+import { webLink } from '@/composables/sharing/useShare'
 import { copyText } from '@/platform/clipboard'
 import { shareWebPage, type Audience } from '@/platform/wechat'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
 import { imageUrl } from '@/utils/images'
 
 export interface SharedPage {

@@ -1,4 +1,4 @@
-import { holdsBack, pages, whiteClock } from '../../utils/routes'
+import { holdsBack, pages, whiteClock } from '../../navigation/routes'
 
 /** 1 the mall's administrator, 0 the staff of a store. */
 const side = { storeNum: 1 }
@@ -89,6 +89,6 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,8 +1,8 @@
 import { onShow } from '@dcloudio/uni-app'
 import { isRefusal, takeFailure } from '@/api/failure'
 import { mall } from '@/mall/api'
-import { useAppStore } from '@/store/app'
-import type { Route } from '@/utils/routes'
+import type { Route } from '@/navigation/routes'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { readStaff } from './staff'
 
 const { adminWork: admin, storeWork: store } = mall
@@ -59,7 +59,7 @@ export function sideOf(storeNum: number) {
 }
 
 async function findSide() {
-  const app = useAppStore()
+  const app = useMallLoginStore()
   const staff = await readStaff().catch((error) => {
     if (!isRefusal(takeFailure(error))) throw error
   })
@@ -77,14 +77,14 @@ const unknownSide = Object.fromEntries(
 const sideNow = (storeNum?: number) => (storeNum === undefined ? unknownSide : sideOf(storeNum))
 
 /** The side of the page in sight: the pages that open from it have the same. */
-export const presentSide = () => sideNow(useAppStore().storeNum)
+export const presentSide = () => sideNow(useMallLoginStore().storeNum)
 
 /**
  * The page's own side, for as long as it is open: the one that it names, else that of the page before it. Whoever
  * logs in over the page has a side of their own.
  */
 export function useSide(named?: 0 | 1) {
-  const app = useAppStore()
+  const app = useMallLoginStore()
   const choose = () => ({ uid: app.uid, storeNum: named ?? app.storeNum })
   let chosen = choose()
   const storeNum = () => {

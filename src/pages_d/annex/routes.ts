@@ -1,4 +1,4 @@
-import { pages, systemBar } from '../../utils/routes'
+import { pages, systemBar } from '../../navigation/routes'
 
 const own = {
   'pages_d/annex/web_view/index': { url: '' },
@@ -12,6 +12,6 @@ pages(own, { 'pages_d/annex/web_view/index': systemBar })
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

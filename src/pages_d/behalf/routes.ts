@@ -1,5 +1,5 @@
+import { holdsBack, pages } from '../../navigation/routes'
 import type { BehalfOrder } from '../../mall/endpoints/behalf'
-import { holdsBack, pages } from '../../utils/routes'
 
 /** 0: somebody without an account. */
 const customer = { uid: 0 }
@@ -16,6 +16,6 @@ pages(own, { 'pages_d/behalf/goods_list/index': holdsBack, 'pages_d/behalf/order
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

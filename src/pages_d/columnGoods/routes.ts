@@ -1,4 +1,4 @@
-import { pages, whiteClock } from '../../utils/routes'
+import { pages, whiteClock } from '../../navigation/routes'
 
 const own = {
   'pages_d/columnGoods/rank/index': {
@@ -11,6 +11,6 @@ pages(own, { 'pages_d/columnGoods/rank/index': whiteClock })
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,4 +1,4 @@
-import { holdsBack, pages, whiteClock } from '../../utils/routes'
+import { holdsBack, pages, whiteClock } from '../../navigation/routes'
 
 /** An author: the id, and the kind (2 a buyer). */
 const author = { id: 0, is_store: 0 }
@@ -31,6 +31,6 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,4 +1,4 @@
-import { holdsBack, pages } from '../../utils/routes'
+import { holdsBack, pages } from '../../navigation/routes'
 
 const own = {
   'pages_d/extension/invite_friend/index': { type: '' },
@@ -18,6 +18,6 @@ pages(own, { 'pages_d/extension/customer_list/feedback': holdsBack })
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

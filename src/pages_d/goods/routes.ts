@@ -1,6 +1,6 @@
+import { holdsBack, pages } from '../../navigation/routes'
 import type { Pieces } from '../../mall/endpoints/afterSale'
 import { orderKeys } from '../../mall/orderKeys'
-import { holdsBack, pages } from '../../utils/routes'
 
 const own = {
   'pages_d/goods/goods_list/index': { keyword: '', cate_id: '', store_id: '', promotions_type: '', promotions_id: '' },
@@ -68,6 +68,6 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

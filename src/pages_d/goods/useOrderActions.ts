@@ -1,11 +1,11 @@
-import { bookService } from '@/components/mall/reservations/bookService'
-import { useTask } from '@/composables/useTask'
-import { mall } from '@/mall/api'
 import { needResult } from '@/api/answers'
+import { bookService } from '@/components/mall/reservations/bookService'
+import { useTask } from '@/composables/actions/useTask'
+import { mall } from '@/mall/api'
 import type { BuyerOrder, BuyerOrderDetail } from '@/mall/endpoints/orders'
-import { confirm, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
+import { confirm, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import type { ActionName } from './orderActions'
 
 type Order = Pick<BuyerOrder, 'id' | 'order_id' | 'cartInfo'> &

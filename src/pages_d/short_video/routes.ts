@@ -1,4 +1,4 @@
-import { pages, seeThrough, stands, whiteClock } from '../../utils/routes'
+import { pages, seeThrough, stands, whiteClock } from '../../navigation/routes'
 
 const own = {
   'pages_d/short_video/appSwiper/index': {
@@ -29,7 +29,7 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
   interface PageData extends OwnData {}
 }

@@ -1,15 +1,15 @@
 import { computed, ref, shallowReactive } from 'vue'
 import { loadMoreVideos } from '@/components/mall/videos/loadMoreVideos'
-import { useMallList } from '@/composables/useMallList'
-import { useSideLoad } from '@/composables/useSideLoad'
+import { useMallList } from '@/composables/lists/useMallList'
+import { useSideLoad } from '@/composables/records/useSideLoad'
 import { mall } from '@/mall/api'
 import { countCart } from '@/mall/cart'
 import type { VideoGoods, VideoItem } from '@/mall/endpoints/videos'
 import { requireMallLogin } from '@/mall/login'
-import { useIndexDataStore } from '@/store/indexData'
-import { toast } from '@/utils/feedback'
-import { goBack, noteTopPage, openPage, previousRoute } from '@/utils/navigate'
-import { writeStored } from '@/utils/storage'
+import { goBack, noteTopPage, openPage, previousRoute } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
+import { writeStored } from '@/storage/storage'
+import { useMallViewStore } from '@/store/mallView'
 import type { SheetOf } from './sheets'
 import { useVideoMarks } from './useVideoMarks'
 import { ways } from './words'
@@ -76,7 +76,7 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => Promise<un
     mark,
     share,
     isOnward: computed(() => leadsOn.value && !isCovered.value),
-    cartCount: computed(() => useIndexDataStore().cartNum),
+    cartCount: computed(() => useMallViewStore().cartNum),
 
     async begin({ id, spid }: { id: number; spid: string }) {
       start = nextStart = id

@@ -1,15 +1,15 @@
-import type { PagedList } from '@/composables/usePagedList'
-import { useToggle } from '@/composables/useToggle'
+import { useToggle } from '@/composables/actions/useToggle'
+import type { PagedList } from '@/composables/lists/usePagedList'
 import { config } from '@/config'
 import { mall } from '@/mall/api'
 import type { VideoItem } from '@/mall/endpoints/videos'
 import { requireMallLogin } from '@/mall/login'
 import { fullAddress } from '@/platform/address'
 import { NO_WECHAT, shareWebPage } from '@/platform/wechat'
-import { useAppStore } from '@/store/app'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { imageUrl } from '@/utils/images'
-import { withLoading } from '@/utils/loading'
 
 type Mark = 'like' | 'collect'
 
@@ -31,14 +31,14 @@ export function useVideoMarks(list: PagedList<VideoItem>) {
 
   async function share({ id, type_name, desc, image }: VideoItem) {
     const base = fullAddress(config.HTTP_REQUEST_URL).replace(/\/$/, '')
-    const href = `${base}/pages_d/short_video/nvueSwiper/index?spid=${useAppStore().uid}&id=${id}`
+    const href = `${base}/pages_d/short_video/nvueSwiper/index?spid=${useMallLoginStore().uid}&id=${id}`
     const { state } = await withLoading('加载中', () =>
       shareWebPage('chat', { href, title: type_name || '', summary: desc || '', imageUrl: image ? imageUrl(image) : '' }),
     )
     if (state === 'unavailable') toast(NO_WECHAT)
     if (state === 'failed') toast('分享失败', 2000)
     // Guests share, too, and are not counted.
-    if (state === 'done' && useAppStore().isLogin) await mall.videos.markeVideo({ type: 'share', id })
+    if (state === 'done' && useMallLoginStore().isLogin) await mall.videos.markeVideo({ type: 'share', id })
   }
 
   return { change, mark, share }

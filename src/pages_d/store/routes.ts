@@ -1,4 +1,4 @@
-import { pages } from '../../utils/routes'
+import { pages } from '../../navigation/routes'
 
 const own = {
   'pages_d/store/list/index': {
@@ -20,6 +20,6 @@ pages(own)
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,5 +1,5 @@
+import { holdsBack, pages } from '../../navigation/routes'
 import { orderKeys } from '../../mall/orderKeys'
-import { holdsBack, pages } from '../../utils/routes'
 
 const own = {
   'pages_d/users/privacy/index': { type: 'user' },
@@ -76,6 +76,6 @@ pages(own, {
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,4 +1,4 @@
-import { pages } from '../../utils/routes'
+import { pages } from '../../navigation/routes'
 
 const own = {
   'pages_d/work/userInfo/index': {},
@@ -12,6 +12,6 @@ pages(own)
 
 type Own = typeof own
 
-declare module '../../utils/routes' {
+declare module '../../navigation/routes' {
   interface Routes extends Own {}
 }

@@ -1,5 +1,5 @@
-import { goBack, openPage, previousRoute } from '@/utils/navigate'
-import type { Route } from '@/utils/routes'
+import { goBack, openPage, previousRoute } from '@/navigation/navigate'
+import type { Route } from '@/navigation/routes'
 import { useRestart } from './useRestart'
 
 interface Options {

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { quietly } from '@/api/failure'
-import { useShare } from '@/composables/useShare'
+import { useShare } from '@/composables/sharing/useShare'
 import { imageUrl } from '@/utils/images'
 
 interface Options {

@@ -6,12 +6,12 @@ import { quietly, takeFailure } from '@/api/failure'
 import { sendOrFind } from '@/api/lostAnswers'
 import type { LicenceForm } from '@/api/types/companies'
 import type { Place } from '@/components/place/place'
-import { uploadPicture } from '@/composables/uploads'
-import { useSubmit } from '@/composables/useSubmit'
-import { useUnsavedForm } from '@/composables/useUnsaved'
-import { toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { goBack, openPage } from '@/utils/navigate'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { useUnsavedForm } from '@/composables/unsaved/useUnsaved'
+import { uploadPicture } from '@/composables/uploads/uploads'
+import { goBack, openPage } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import { useRestart } from './useRestart'
 
 interface Options {
@@ -108,7 +108,7 @@ export function useLicence({ place, address, query, tell }: Options) {
     id = String(await (id ? store() : sendOrFind(store, () => findBegun(name))))
   }
 
-  const { submit, busy, leave } = useSubmit(send, {
+  const { submit, busy, leadOn } = useSubmit(send, {
     overlay: '',
     checks: () => [
       [!licence.business_license, '请识别营业执照'],
@@ -136,7 +136,7 @@ export function useLicence({ place, address, query, tell }: Options) {
       quietly(api.login.help_completed({ status: 1 }))
       if (!(await submit())) return
       const { position_type } = query
-      leave(0, () => openPage('recruit/initHireEmployees/industry', { id, position_type, name: licence.name.trim() }))
+      leadOn(0, () => openPage('recruit/initHireEmployees/industry', { id, position_type, name: licence.name.trim() }))
     },
 
     restart,

@@ -1,7 +1,7 @@
 import { api } from '@/api'
-import { useTask } from '@/composables/useTask'
-import { confirm } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
+import { useTask } from '@/composables/actions/useTask'
+import { confirm } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 
 /** Drops a company's check-in once the member has agreed to it, and leads away from its step. */
 export function useRestart(leave: () => unknown, onRestart = () => {}) {

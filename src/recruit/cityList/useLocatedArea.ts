@@ -1,6 +1,6 @@
 import { onShow, onUnload } from '@dcloudio/uni-app'
 import { loadAreas } from '@/app/areas'
-import { useLocation } from '@/composables/useLocation'
+import { useLocation } from '@/composables/member/useLocation'
 import { useLocStore } from '@/store/loc'
 import { cityOf, findProvinceCity, type AreaEntry } from '@/utils/areas'
 

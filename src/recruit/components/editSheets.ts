@@ -1,4 +1,4 @@
-import { openSheet } from '@/utils/feedback'
+import { openSheet } from '@/screen/feedback'
 import type { Expectation } from '../resume/expectations'
 import type { Salary } from './salary'
 import SalarySheet from './SalarySheet.vue'

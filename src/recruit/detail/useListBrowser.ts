@@ -3,8 +3,8 @@ import { readPage } from '@/api/answers'
 import type { ApiResponse, Paged } from '@/api/endpoint'
 import { ApiFailure, takeFailure } from '@/api/failure'
 import type { PageQuery } from '@/api/types/values'
-import { toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
+import { toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 
 interface Options<Row, Query> {
   fetch: (query: Query) => Promise<ApiResponse<Paged<Row>>>

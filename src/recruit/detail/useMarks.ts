@@ -5,13 +5,13 @@ import type { MarkType } from '@/api/types/marks'
 import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
 import { askText } from '@/components/form/askText'
-import { useLeave } from '@/composables/useLeave'
-import { handBack } from '@/composables/usePageOffers'
-import { useTask } from '@/composables/useTask'
-import { toast } from '@/utils/feedback'
-import { noteWork } from '@/utils/loading'
-import { goBack, noteTopPage } from '@/utils/navigate'
-import { restTaps } from '@/utils/taps'
+import { useTask } from '@/composables/actions/useTask'
+import { useLeave } from '@/composables/page/useLeave'
+import { handBack } from '@/composables/page/usePageOffers'
+import { goBack, noteTopPage } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
+import { noteWork } from '@/screen/loading'
+import { restTaps } from '@/screen/taps'
 
 interface Subject {
   /** As the marks name it. */
@@ -88,7 +88,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
     }
   }
 
-  const leave = useLeave()
+  const leadOn = useLeave()
   async function markUnsuitable({ id, listId }: Subject, on: boolean, notes = '') {
     const isOnTop = noteTopPage()
     if (on) onUnsuitable(notes)
@@ -102,7 +102,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
     unsuitable.value = on
     if (!on || !isOnTop()) return
     handBack('removeFromList', listId)
-    leave(LEAVE_MS, () => {
+    leadOn(LEAVE_MS, () => {
       if (subject!.id === id && unsuitable.value) goBack()
     })
   }

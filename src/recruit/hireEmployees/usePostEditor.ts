@@ -6,13 +6,13 @@ import { track } from '@/api/track'
 import type { CompanyCheckIn } from '@/api/types/companies'
 import type { PositionType, PostForm } from '@/api/types/jobs'
 import { APPROVED } from '@/app/checkInPages'
-import { usePageView } from '@/composables/usePageView'
-import { useRecord } from '@/composables/useRecord'
-import { useSubmit } from '@/composables/useSubmit'
-import { useIndexStore } from '@/store/indexStore'
-import type { usePageQuery } from '@/utils/navigate'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { usePageView } from '@/composables/page/usePageView'
+import { useRecord } from '@/composables/records/useRecord'
+import type { usePageQuery } from '@/navigation/navigate'
+import { writeStored } from '@/storage/storage'
+import { useStatusStore } from '@/store/status'
 import { getTypeByValue } from '@/utils/recruitDict'
-import { writeStored } from '@/utils/storage'
 import { typeFields } from '../myResume/resumeEvents'
 import { changesOf, draftOf, openType, postForm, switchKind, type PostType } from './postDraft'
 import { usePostDraft } from './usePostDraft'
@@ -107,7 +107,7 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
     published = query.id || ((await api.work.job_add.post({ ...form, is_self: 4 })).result ?? 0)
   }
 
-  const { submit, busy, leave } = useSubmit(send, {
+  const { submit, busy, leadOn } = useSubmit(send, {
     checks: () => [
       [!day.value, '请选择有效天数'],
       [record.data?.companies?.length && !draft.company_id, '请选择企业'],
@@ -124,8 +124,8 @@ export function usePostEditor(query: ReturnType<typeof usePageQuery<'recruit/hir
     if (!(await submit())) return
     tell('click_publish', { submission_time: Date.now(), job_position_id: published })
     if (query.id) post.showAround()
-    else useIndexStore().openPushRoot(true)
-    post.finish(leave, query.id ? 2 : undefined)
+    else useStatusStore().openPushRoot(true)
+    post.finish(leadOn, query.id ? 2 : undefined)
   }
 
   return {

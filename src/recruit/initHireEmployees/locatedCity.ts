@@ -1,9 +1,9 @@
 import { quietly } from '@/api/failure'
-import { entryOf, pathTo } from '@/components/pickers/areaChoice'
 import { loadAreas } from '@/app/areas'
-import { useLocation } from '@/composables/useLocation'
+import { entryOf, pathTo } from '@/components/pickers/areaChoice'
+import { useLocation } from '@/composables/member/useLocation'
+import { readStored } from '@/storage/storage'
 import { areaTree, type AreaEntry } from '@/utils/areas'
-import { readStored } from '@/utils/storage'
 
 /** The city that the member is in, or was in when last located. */
 export async function findLocatedCity(): Promise<AreaEntry | undefined> {

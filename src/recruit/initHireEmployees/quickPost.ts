@@ -1,8 +1,8 @@
 import { api } from '@/api'
 import { quietly } from '@/api/failure'
-import type { Check } from '@/composables/useSubmit'
-import { mobileChecks } from '../resume/expectations'
+import type { Check } from '@/composables/forms/useSubmit'
 import type { PostDraft } from '../hireEmployees/postDraft'
+import { mobileChecks } from '../resume/expectations'
 
 /** What a first post needs, in the order in which the member is told. */
 export const quickChecks = ({ address, types, mobile }: PostDraft): Check[] => [

@@ -1,10 +1,10 @@
 import { api } from '@/api'
 import { quietly } from '@/api/failure'
 import { track } from '@/api/track'
-import { useSubmit } from '@/composables/useSubmit'
-import { useIndexStore } from '@/store/indexStore'
-import { openPage } from '@/utils/navigate'
-import { HOME } from '@/utils/pages'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { openPage } from '@/navigation/navigate'
+import { HOME } from '@/navigation/pages'
+import { useStatusStore } from '@/store/status'
 import { usePostDraft } from '../hireEmployees/usePostDraft'
 import { endGuide, quickChecks } from './quickPost'
 
@@ -36,7 +36,7 @@ export function usePersonalHiring(kind: () => string, tell: (event_name: string,
   })
   const { draft } = post
 
-  const { submit, busy, leave } = useSubmit(() => api.work.job_add.post({ ...post.form(), is_self: 4 }), {
+  const { submit, busy, leadOn } = useSubmit(() => api.work.job_add.post({ ...post.form(), is_self: 4 }), {
     checks: () => quickChecks(draft),
     unsaved: post.unsaved,
   })
@@ -62,12 +62,12 @@ export function usePersonalHiring(kind: () => string, tell: (event_name: string,
       tell(isSubcontract() ? 'subcontract_publish' : 'job_publish', { form_progress: '4/4', published_status: '成功' })
       leaveGuide(true, '免费发布')
       post.showAround()
-      post.finish(leave, role())
+      post.finish(leadOn, role())
     },
     exit() {
       leaveGuide(false, '退出引导')
       endGuide()
-      useIndexStore().setRecruitId(role())
+      useStatusStore().setRecruitId(role())
       openPage(HOME)
     },
   }

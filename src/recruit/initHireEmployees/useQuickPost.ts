@@ -1,8 +1,8 @@
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
-import { useRecord, type RecordOf } from '@/composables/useRecord'
-import { useSubmit } from '@/composables/useSubmit'
-import type { RoleNumber } from '@/store/indexStore'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { useRecord, type RecordOf } from '@/composables/records/useRecord'
+import type { RoleNumber } from '@/store/status'
 import type { WorkType } from '@/utils/workTypes'
 import { postForm, typeNames } from '../hireEmployees/postDraft'
 import { usePostDraft } from '../hireEmployees/usePostDraft'
@@ -25,7 +25,7 @@ export function useQuickPost() {
       asksPhone.value = !draft.mobile
     },
   )
-  const { submit, busy, leave } = useSubmit(() => api.work.job_add.post(postForm(draft)), {
+  const { submit, busy, leadOn } = useSubmit(() => api.work.job_add.post(postForm(draft)), {
     checks: () => quickChecks(draft),
     unsaved: post.unsaved,
   })
@@ -45,6 +45,6 @@ export function useQuickPost() {
     pickTypes: post.pickTypes,
     setTypes: (types: WorkType[]) => post.setTypes(types, 'picked'),
     leave: post.leave,
-    finish: (role: RoleNumber) => post.finish(leave, role),
+    finish: (role: RoleNumber) => post.finish(leadOn, role),
   })
 }

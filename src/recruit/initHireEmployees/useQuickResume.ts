@@ -4,13 +4,13 @@ import { readRecord } from '@/api/answers'
 import { together } from '@/api/failure'
 import { track } from '@/api/track'
 import { pickCities, pickTypes } from '@/components/pickers/open'
-import { offer } from '@/composables/usePageOffers'
-import { useRecord, type RecordOf } from '@/composables/useRecord'
-import { useSubmit } from '@/composables/useSubmit'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { offer } from '@/composables/page/usePageOffers'
+import { useRecord, type RecordOf } from '@/composables/records/useRecord'
+import { openPage } from '@/navigation/navigate'
+import { HOME } from '@/navigation/pages'
 import { drawn } from '@/platform/frame'
-import { toast } from '@/utils/feedback'
-import { openPage } from '@/utils/navigate'
-import { HOME } from '@/utils/pages'
+import { toast } from '@/screen/feedback'
 import type { WorkType } from '@/utils/workTypes'
 import { mobileChecks } from '../resume/expectations'
 import { cityNames, startBoardIn, typeNames, useResume, type Resume, type ResumeForm } from '../resume/useResume'
@@ -68,7 +68,7 @@ export function useQuickResume() {
     startBoardIn(form.value)
   }
 
-  const { submit, busy, leave } = useSubmit(publish, {
+  const { submit, busy, leadOn } = useSubmit(publish, {
     checks: () => [
       [!form.value.workCity.length, '请至少选择一项工作城市'],
       [!form.value.workType.length, '至少选择一种职位'],
@@ -91,7 +91,7 @@ export function useQuickResume() {
     setTypes: (types: WorkType[]) => void (form.value.workType = types),
     // At once: a step back would lead to the guide again.
     finish: () =>
-      leave(0, () => {
+      leadOn(0, () => {
         openPage(HOME, { occupationType: 1 })
         toast('发布成功')
       }),

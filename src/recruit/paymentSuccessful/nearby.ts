@@ -3,9 +3,9 @@ import { readPage } from '@/api/answers'
 import type { JobRow } from '@/api/types/jobs'
 import type { WorkerRow } from '@/api/types/workers'
 import { withoutDistances } from '@/components/recruit/rows'
+import { readStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
 import { BEIJING } from '@/utils/areas'
-import { readStored } from '@/utils/storage'
 
 const SHOWN = 3
 const NEAREST = 3

@@ -1,12 +1,12 @@
 import { computed, ref, type Ref } from 'vue'
 import { api } from '@/api'
 import { quietly, takeFailure } from '@/api/failure'
+import { track } from '@/api/track'
 import { signInToChat } from '@/app/chat'
 import { isLoggedIn, requireLogin } from '@/app/session'
-import { track } from '@/api/track'
+import { goBack, noteTopPage, openPage } from '@/navigation/navigate'
 import { chatClient } from '@/platform/chat'
 import { TYPES } from '@/platform/chatClient'
-import { goBack, noteTopPage, openPage } from '@/utils/navigate'
 import type { ShownResume } from './resumeTexts'
 
 const ADDED = 0

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { becomeGuest, dismissMember, welcomeMember } from '@/utils/user'
+import { becomeGuest, dismissMember, welcomeMember } from '@/storage/user'
 import { forgetFirstResume, useFirstResume } from './firstResume'
 
 test('what was typed waits for its owner alone, until it is stored', () => {

@@ -1,4 +1,4 @@
-import { presentUser } from '@/utils/user'
+import { presentUser } from '@/storage/user'
 import { useResume, type Resume } from '../resume/useResume'
 
 const KEY = 'first resume'

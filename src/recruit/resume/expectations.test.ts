@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { firstFailure } from '@/composables/useSubmit'
+import { firstFailure } from '@/composables/forms/useSubmit'
 import { describeExpectation, joinRows, mergeRows, mobileChecks, salaryCheck, withFirstChoices } from './expectations'
 
 const carpenter = { id: 3, job_name: '木工' }

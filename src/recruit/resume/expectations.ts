@@ -1,5 +1,5 @@
 import type { MemberResume, ResumeJobType, StoredJobType } from '@/api/types/resume'
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 import { isPhone } from '@/utils/isPhone'
 import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
 import type { WorkType } from '@/utils/workTypes'

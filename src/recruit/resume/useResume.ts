@@ -4,9 +4,9 @@ import { needResult, readRecord } from '@/api/answers'
 import type { MemberResume, NewResume } from '@/api/types/resume'
 import { roles } from '@/components/recruit/roles'
 import { splitComma } from '@/components/recruit/rows'
-import { announce } from '@/composables/useChanges'
+import { announce } from '@/composables/records/useChanges'
+import { writeStored } from '@/storage/storage'
 import type { AreaEntry } from '@/utils/areas'
-import { writeStored } from '@/utils/storage'
 import { mergeRows, typesOf, type Expectation } from './expectations'
 
 /** The seeker's resume as pages edit it: the stored record, with its lists in a shape for forms. */

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import { takeFailure } from '@/api/failure'
 import type { OwnPostRow } from '@/api/types/jobs'
 import { postTitle } from '@/components/positions/post'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
 import { NEGOTIABLE } from '@/utils/recruitDict'
 
 /** "济南市历下区招瓦工,木工", and below it work type, district and pay. */

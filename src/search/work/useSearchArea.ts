@@ -1,9 +1,9 @@
 import { roles } from '@/components/recruit/roles'
-import { useLocation } from '@/composables/useLocation'
-import type { RoleNumber } from '@/store/indexStore'
+import { useLocation } from '@/composables/member/useLocation'
+import { readStored, removeStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
+import type { RoleNumber } from '@/store/status'
 import type { ChosenArea } from '@/utils/areas'
-import { readStored, removeStored } from '@/utils/storage'
 
 /** Where a search begins. */
 export function useSearchArea() {

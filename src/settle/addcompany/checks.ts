@@ -1,5 +1,5 @@
 import type { StoreKind } from '@/api/types/stores'
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 import { isBlank } from '@/utils/isBlank'
 import { storeKinds } from '../kinds'
 import { personalTitle, type Entries } from './form'

@@ -1,5 +1,5 @@
 import type { StoreKind } from '@/api/types/stores'
-import { readStored, writeStored } from '@/utils/storage'
+import { readStored, writeStored } from '@/storage/storage'
 import { draftOf, type Entries } from './form'
 
 /** What a member has put aside, by the store that it upgrades; a new store is 0. */
@@ -7,7 +7,7 @@ interface Drafts {
   stores: Record<number, Entries | undefined>
 }
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     /** Applications that were put aside, of service centres and of print shops. */
     settle_1: Drafts

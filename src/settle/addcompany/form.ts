@@ -1,8 +1,8 @@
-import type { CompanyStoreForm, PersonalStoreForm, SettledStore } from '@/api/types/settling'
 import type { NewBankCard } from '@/api/types/identity'
+import type { CompanyStoreForm, PersonalStoreForm, SettledStore } from '@/api/types/settling'
 import type { StoreKind } from '@/api/types/stores'
 import { streetAddress, type Place } from '@/components/place/place'
-import type { IdCardRecord } from '@/composables/useIdCard'
+import type { IdCardRecord } from '@/composables/forms/useIdCard'
 import { areaText, type ChosenArea } from '@/utils/areas'
 import { COMPANY, PERSONAL, storeKinds, type Edition } from '../kinds'
 

@@ -6,14 +6,14 @@ import { track } from '@/api/track'
 import { requireLogin } from '@/app/session'
 import { pickPlace } from '@/components/place/pickPlace'
 import type { Place } from '@/components/place/place'
-import { useLoginFirst } from '@/composables/useLoginFirst'
-import { usePageView } from '@/composables/usePageView'
-import { uploadPicture } from '@/composables/uploads'
-import { useSubmit } from '@/composables/useSubmit'
-import { confirm, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { goBack, openPage, takePageData, usePageQuery } from '@/utils/navigate'
-import { readStored } from '@/utils/storage'
+import { useLoginFirst } from '@/composables/actions/useLoginFirst'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { usePageView } from '@/composables/page/usePageView'
+import { uploadPicture } from '@/composables/uploads/uploads'
+import { goBack, openPage, takePageData, usePageQuery } from '@/navigation/navigate'
+import { confirm, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
+import { readStored } from '@/storage/storage'
 import { forgetInviter, inviterOf } from '../inviter'
 import { COMPANY, settleTitle, storeKind } from '../kinds'
 import { areSamePerson, companyGap, personalChecks } from './checks'
@@ -151,8 +151,8 @@ export function useApplication() {
       if (!(await (isCompany ? submitCompany() : personal.submit()))) return
       forgetInviter(kind.value)
       toast('提交成功', NOTICE_MS, true)
-      const { leave } = isCompany ? company : personal
-      leave(NOTICE_MS, query.isBack ? goBack : openStores)
+      const { leadOn } = isCompany ? company : personal
+      leadOn(NOTICE_MS, query.isBack ? goBack : openStores)
     },
   }
 }

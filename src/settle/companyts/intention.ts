@@ -1,5 +1,5 @@
 import type { CompanyIntention } from '@/api/types/settling'
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 
 export const emptyIntention = (): CompanyIntention => ({ corp_name: '', legal: '', phone: '', lead: '', empower_tel: '', empower_name: '' })
 

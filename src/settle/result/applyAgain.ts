@@ -1,4 +1,4 @@
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
 
 /** To the form for what was refused; what has none here begins at the entry. */
 export function applyAgain(kind: number) {

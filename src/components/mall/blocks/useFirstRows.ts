@@ -1,7 +1,7 @@
 import { onMounted, shallowRef } from 'vue'
 import type { ApiResponse } from '@/api/endpoint'
-import { afterLogin } from '@/composables/useChanges'
-import { useSideLoad } from '@/composables/useSideLoad'
+import { afterLogin } from '@/composables/records/useChanges'
+import { useSideLoad } from '@/composables/records/useSideLoad'
 
 /** The first rows of a list, for a block that shows no more of it. */
 export function useFirstRows<Row>(limit: number, load: (paging: { page: number; limit: number }) => Promise<ApiResponse<Row[]>>) {

@@ -1,8 +1,8 @@
 import { needResult } from '@/api/answers'
-import { type Check } from '@/composables/useSubmit'
-import { useCodes } from '@/composables/useSmsCode'
+import { useCodes } from '@/composables/forms/useSmsCode'
+import { type Check } from '@/composables/forms/useSubmit'
 import { mall } from '@/mall/api'
-import { openSheet, toast } from '@/utils/feedback'
+import { openSheet, toast } from '@/screen/feedback'
 import { isPhone } from '@/utils/isPhone'
 import WordCheck from './WordCheck.vue'
 

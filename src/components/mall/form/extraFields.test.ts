@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { firstFailure } from '@/composables/useSubmit'
+import { firstFailure } from '@/composables/forms/useSubmit'
 import type { ExtraField } from '@/mall/endpoints/orders'
 import { checksOf, factsOfFields, withSaved } from './extraFields'
 

@@ -1,4 +1,4 @@
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 import type { ExtraField } from '@/mall/endpoints/orders'
 import { isEmail } from '@/utils/isEmail'
 import { isPhone } from '@/utils/isPhone'

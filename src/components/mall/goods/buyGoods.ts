@@ -1,9 +1,9 @@
 import { readRecord } from '@/api/answers'
 import type { Id } from '@/api/types/values'
 import { mall } from '@/mall/api'
-import { openSheet, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { noteTopPage } from '@/utils/navigate'
+import { noteTopPage } from '@/navigation/navigate'
+import { openSheet, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import { newChoice, waysToBuy, type Choice } from './choice'
 import SpecSheet from './SpecSheet.vue'
 

@@ -1,6 +1,6 @@
 import type { Goods } from '@/mall/endpoints/goods'
-import { useAppStore } from '@/store/app'
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
+import { useMallLoginStore } from '@/store/mallLogin'
 
 type Shown = Pick<Goods, 'id'> & Partial<Pick<Goods, 'activity' | 'is_presale_product'>>
 
@@ -21,7 +21,7 @@ export function openGoods({ id, activity, is_presale_product }: Shown) {
         status: 1,
       })
     case BARGAIN:
-      return openPage('pages_d/activity/goods_bargain_details/index', { id: activity!.id, spid: useAppStore().uid })
+      return openPage('pages_d/activity/goods_bargain_details/index', { id: activity!.id, spid: useMallLoginStore().uid })
     case GROUP:
       return openPage('pages_d/activity/goods_details/index', { id: activity!.id, type: GROUP })
     default:

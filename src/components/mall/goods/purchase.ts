@@ -1,9 +1,9 @@
-import { countCart } from '@/mall/cart'
-import { mall } from '@/mall/api'
 import { needResult } from '@/api/answers'
+import { mall } from '@/mall/api'
+import { countCart } from '@/mall/cart'
 import type { CartAddition } from '@/mall/endpoints/cart'
-import { toast } from '@/utils/feedback'
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
 import { specIn, type Choice } from './choice'
 
 /** Names the activity in which goods are bought; it takes the place of the goods' own id. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { useAppStore } from '@/store/app'
 import type { Coupon } from '@/mall/endpoints/goods'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { answer, seen, settled } from '@/testing/uni'
 import { takeCoupons } from './takeCoupons'
 
@@ -11,7 +11,7 @@ test.each([
   ['one is gone', [1], '已领取2张，1张未能领取：已领完'],
   ['all are gone', [1, 2, 4], '已领完'],
 ])('takes what can be had when %s', async (_, gone, notice) => {
-  useAppStore().login({ token: 'mine', time: 60 })
+  useMallLoginStore().login({ token: 'mine', time: 60 })
   answer('coupon/take', ({ data }: { data?: { id?: number } }) =>
     (gone as number[]).includes(data!.id!) ? { status: 400, msg: '已领完' } : { status: 200 },
   )

@@ -1,11 +1,11 @@
 import { isRefusal, takeFailure } from '@/api/failure'
 import type { Id } from '@/api/types/values'
-import { announce } from '@/composables/useChanges'
+import { announce } from '@/composables/records/useChanges'
 import { mall } from '@/mall/api'
 import type { Coupon } from '@/mall/endpoints/goods'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
 
-declare module '@/composables/useChanges' {
+declare module '@/composables/records/useChanges' {
   interface Topics {
     coupons: true
   }

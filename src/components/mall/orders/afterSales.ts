@@ -1,9 +1,9 @@
+import { useTask } from '@/composables/actions/useTask'
 import { mall } from '@/mall/api'
 import type { AfterSaleRow, ApplyKind } from '@/mall/endpoints/afterSale'
-import { useTask } from '@/composables/useTask'
-import { confirm, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
+import { confirm, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 
 export const applyKinds: Record<ApplyKind, string> = {
   1: '仅退款',

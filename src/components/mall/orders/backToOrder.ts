@@ -1,8 +1,8 @@
-import { handFarBack } from '@/composables/usePageOffers'
+import { handFarBack } from '@/composables/page/usePageOffers'
 import { orderKeysOf, type OrderQuery } from '@/mall/orderKeys'
-import { leavePages, openPage } from '@/utils/navigate'
+import { leavePages, openPage } from '@/navigation/navigate'
 
-declare module '@/composables/usePageOffers' {
+declare module '@/composables/page/usePageOffers' {
   interface PageOperations {
     /** An order takes its address while it is being put together, its invoice also later. */
     orderAddress(id: number): void

@@ -1,11 +1,11 @@
 import { mall } from '@/mall/api'
 import type { InvoiceHeader } from '@/mall/endpoints/invoices'
 import type { OrderKeys } from '@/mall/endpoints/orders'
-import { openSheet, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
+import { openSheet, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import InvoiceSheet from './InvoiceSheet.vue'
 
-declare module '@/composables/useChanges' {
+declare module '@/composables/records/useChanges' {
   interface Topics {
     invoiceHeaders: true
   }

@@ -1,5 +1,5 @@
-import { whenChanged } from '@/composables/useChanges'
-import { useRecord } from '@/composables/useRecord'
+import { whenChanged } from '@/composables/records/useChanges'
+import { useRecord } from '@/composables/records/useRecord'
 import { mall } from '@/mall/api'
 import { ORDINARY } from './invoice'
 

@@ -2,12 +2,12 @@ import { computed, onScopeDispose, reactive, ref, type Ref } from 'vue'
 import { readRecord } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
 import type { Flag } from '@/api/types/values'
-import { useRecord } from '@/composables/useRecord'
-import { useSubmit, type Check } from '@/composables/useSubmit'
-import { useUnsaved } from '@/composables/useUnsaved'
+import { useSubmit, type Check } from '@/composables/forms/useSubmit'
+import { useRecord } from '@/composables/records/useRecord'
+import { useUnsaved } from '@/composables/unsaved/useUnsaved'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
 import { checksOf, withSaved } from '../form/extraFields'
 import { AT_BUYERS } from '../reservations/reservations'
 import { byShop } from './byShop'
@@ -110,7 +110,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
   let order_id = ''
   let isLeft = false
   onScopeDispose(() => (isLeft = true))
-  const { submit, busy, leave } = useSubmit(
+  const { submit, busy, leadOn } = useSubmit(
     async () => {
       const { result } = await server.place({
         ...keys.value,
@@ -160,7 +160,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
     async place() {
       if (await submit()) {
         if (isLeft) toast(server.notice, 3000)
-        return leave(0, () => server.placed(order_id))
+        return leadOn(0, () => server.placed(order_id))
       }
       // The price has changed, or the last piece is gone.
       if (preview.data && !busy.value && (await preview.renew())) toast(shortage(), 3000)

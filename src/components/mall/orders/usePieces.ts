@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { useSelection } from '@/composables/useSelection'
+import { useSelection } from '@/composables/lists/useSelection'
 import type { OrderGoods } from '@/mall/endpoints/orders'
 
 export type Piece = OrderGoods & { cart_id: number }

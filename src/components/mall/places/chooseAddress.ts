@@ -1,10 +1,10 @@
 import type { ApiResponse } from '@/api/endpoint'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { OrderQuery } from '@/mall/orderKeys'
-import { openSheet } from '@/utils/feedback'
+import { openSheet } from '@/screen/feedback'
 import AddressSheet from './AddressSheet.vue'
 
-declare module '@/composables/useChanges' {
+declare module '@/composables/records/useChanges' {
   interface Topics {
     buyerAddresses: true
   }

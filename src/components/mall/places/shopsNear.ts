@@ -1,7 +1,7 @@
 import { mall } from '@/mall/api'
 import type { Shop, ShopQuery } from '@/mall/endpoints/shops'
 import type { Paging } from '@/mall/values'
-import { readStored } from '@/utils/storage'
+import { readStored } from '@/storage/storage'
 
 /** Stores, the nearest to the buyer's chosen place first. */
 export function shopsNear(query: ShopQuery & Paging) {

@@ -1,5 +1,5 @@
-import { openSheet } from '@/utils/feedback'
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
+import { openSheet } from '@/screen/feedback'
 import BookSheet from './BookSheet.vue'
 
 export interface BookedService {

@@ -1,6 +1,6 @@
 import type { CollectEvent } from '@/api/collect'
 import type { Notice } from '@/api/types/messages'
-import { parseQuery } from '@/utils/links'
+import { parseQuery } from '@/navigation/links'
 
 const kinds: Record<string, string> = { 1: '授权服务费', 2: '工程管理费' }
 

@@ -1,9 +1,9 @@
 import { shallowReactive } from 'vue'
 import { askChat, chatUserId } from '@/app/chat'
 import { TYPES, type ChatClient, type ChatMessage, type ImageChoice, type Recording } from '@/platform/chatClient'
-import { readStored, writeStored } from '@/utils/storage'
+import { readStored, writeStored } from '@/storage/storage'
+import { presentUser } from '@/storage/user'
 import { nowSeconds } from '@/utils/time'
-import { presentUser } from '@/utils/user'
 import { pushInfo, roomOf, type Room } from './conversation'
 import type { Line } from './lines'
 
@@ -33,7 +33,7 @@ interface KeptText {
   messageID?: string
 }
 
-declare module '@/utils/storedKeys' {
+declare module '@/storage/storedKeys' {
   interface StoredKeys {
     /** Written in chat rooms and not sent yet. */
     unsentTexts: KeptText[]

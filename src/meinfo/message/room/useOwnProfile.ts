@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { askChat, chatUserId } from '@/app/chat'
-import { whenChanged } from '@/composables/useChanges'
+import { whenChanged } from '@/composables/records/useChanges'
 import type { Room } from './conversation'
 import { useRoomPart, type Messages } from './useMessages'
 

@@ -4,13 +4,13 @@ import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import { track } from '@/api/track'
 import type { Id } from '@/api/types/values'
-import { useBankCard } from '@/composables/useBankCard'
-import { announce } from '@/composables/useChanges'
-import { readAnybody, useIdCard } from '@/composables/useIdCard'
-import { useSubmit } from '@/composables/useSubmit'
-import { useUnsavedForm } from '@/composables/useUnsaved'
-import { confirm, toast } from '@/utils/feedback'
-import { leavePages } from '@/utils/navigate'
+import { useBankCard } from '@/composables/forms/useBankCard'
+import { readAnybody, useIdCard } from '@/composables/forms/useIdCard'
+import { useSubmit } from '@/composables/forms/useSubmit'
+import { announce } from '@/composables/records/useChanges'
+import { useUnsavedForm } from '@/composables/unsaved/useUnsaved'
+import { leavePages } from '@/navigation/navigate'
+import { confirm, toast } from '@/screen/feedback'
 
 const NOTICE_MS = 1500
 
@@ -79,9 +79,9 @@ export function useNewStaff(storeId: () => Id) {
     leave: unsaved.leave,
     async save() {
       if (!(await sending.submit())) return
-      if (known) return sending.leave(0, () => confirm({ content: known, notice: true }).then(() => leavePages()))
+      if (known) return sending.leadOn(0, () => confirm({ content: known, notice: true }).then(() => leavePages()))
       toast('添加成功', NOTICE_MS, true)
-      sending.leave(NOTICE_MS)
+      sending.leadOn(NOTICE_MS)
     },
   }
 }

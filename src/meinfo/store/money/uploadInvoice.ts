@@ -1,8 +1,8 @@
 import { api } from '@/api'
 import type { StoreIncomeRow } from '@/api/types/serviceWork'
-import { chooseSource, pickFiles, storeFiles } from '@/composables/uploads'
-import { toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
+import { chooseSource, pickFiles, storeFiles } from '@/composables/uploads/uploads'
+import { toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 
 const MOST_PICTURES = 9
 

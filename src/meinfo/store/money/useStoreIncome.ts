@@ -3,8 +3,8 @@ import { readRecord } from '@/api/answers'
 import { track } from '@/api/track'
 import { storeLedgers, type LedgerAnswer } from '@/components/partners/ledgers'
 import { useLedger } from '@/components/partners/useLedger'
-import { useStoreChoice, type MyStore } from '@/composables/myStores'
-import { useSideRecord } from '@/composables/useRecord'
+import { useStoreChoice, type MyStore } from '@/composables/member/myStores'
+import { useSideRecord } from '@/composables/records/useRecord'
 import { useUserStore } from '@/store/user'
 
 const kindNames = { 1: '服务中心', 2: '图文店' }

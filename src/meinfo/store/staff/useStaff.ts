@@ -3,13 +3,13 @@ import { api } from '@/api'
 import { readPage } from '@/api/answers'
 import { track } from '@/api/track'
 import type { StaffRow } from '@/api/types/stores'
-import { announce, whenChanged } from '@/composables/useChanges'
-import { useStoreChoice, type MyStore } from '@/composables/myStores'
-import { useLeave } from '@/composables/useLeave'
-import { usePagedList } from '@/composables/usePagedList'
-import { choose, confirm, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { readStored } from '@/utils/storage'
+import { usePagedList } from '@/composables/lists/usePagedList'
+import { useStoreChoice, type MyStore } from '@/composables/member/myStores'
+import { useLeave } from '@/composables/page/useLeave'
+import { announce, whenChanged } from '@/composables/records/useChanges'
+import { choose, confirm, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
+import { readStored } from '@/storage/storage'
 import { changeOf, positions, removalOf, type Viewer } from './positions'
 
 const NOTICE_MS = 1500
@@ -36,7 +36,7 @@ export function useStaff(ownPhone: () => string) {
     people.reload()
   })
 
-  const leave = useLeave()
+  const leadOn = useLeave()
   const viewer = (): Viewer => ({
     phone: ownPhone() || readStored('userPhone') || '',
     isShopOwner: store?.role === 'shopOwner',
@@ -47,7 +47,7 @@ export function useStaff(ownPhone: () => string) {
     await withLoading('提交中', send)
     toast(done, NOTICE_MS, leaves)
     announce('staff')
-    if (leaves) leave(NOTICE_MS)
+    if (leaves) leadOn(NOTICE_MS)
   }
 
   whenChanged('staff', () => people.renew())

@@ -1,4 +1,4 @@
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 import { isBlank } from '@/utils/isBlank'
 import { timeOf, type Time } from '@/utils/time'
 

@@ -4,8 +4,8 @@ import { streetAddress } from '@/components/place/place'
 import type { PathEntry } from '@/components/tree/paths'
 import { pickPath, pickQualification } from '@/components/tree/pickPath'
 import { companyQualifications, regions, staffCertificates, type TreeSource } from '@/components/tree/sources'
+import { choose, toast } from '@/screen/feedback'
 import { parseChineseAddress } from '@/utils/address'
-import { choose, toast } from '@/utils/feedback'
 import type { Field } from './recordForm'
 
 /** One of several texts. A stored one that isn't offered stays as it is. */

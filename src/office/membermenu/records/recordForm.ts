@@ -1,5 +1,5 @@
 import type { OwnRecord, OwnRecordFields } from '@/api/types/ownRecords'
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 import { isBlank } from '@/utils/isBlank'
 import { fieldKind, type FieldKindName } from './fieldKinds'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { firstFailure } from '@/composables/useSubmit'
+import { firstFailure } from '@/composables/forms/useSubmit'
 import { checksOf, extended, hasHole, ladderOf, platformRateOf, without } from './ladder'
 
 const ladder = ladderOf([

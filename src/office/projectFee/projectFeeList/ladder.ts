@@ -1,6 +1,6 @@
 import type { FeeTier } from '@/api/types/cooperation'
 import type { EditedTier } from '@/api/types/fees'
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 import { numberToChinese } from '@/utils/formatNumber'
 
 const UNLIMITED = '无上限'

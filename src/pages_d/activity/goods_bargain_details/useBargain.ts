@@ -1,9 +1,9 @@
 import { computed, ref } from 'vue'
 import { readRecord } from '@/api/answers'
-import { useMallList } from '@/composables/useMallList'
-import { useRecord, useSideRecord } from '@/composables/useRecord'
+import { useMallList } from '@/composables/lists/useMallList'
+import { useRecord, useSideRecord } from '@/composables/records/useRecord'
 import { mall } from '@/mall/api'
-import { useAppStore } from '@/store/app'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { imageUrl } from '@/utils/images'
 import { centsOf, yuanOf } from '@/utils/money'
 import { nowSeconds } from '@/utils/time'
@@ -15,7 +15,7 @@ const ORDERED = 3
 
 /** One bargain: the viewer's own, or that of the friend who has shared it. */
 export function useBargain(query: { id: number; spid: number }) {
-  const app = useAppStore()
+  const app = useMallLoginStore()
   const owner = ref(0)
   /** The code by which the shop is followed. */
   const shopCode = ref('')

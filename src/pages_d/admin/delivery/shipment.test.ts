@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { firstFailure } from '@/composables/useSubmit'
+import { firstFailure } from '@/composables/forms/useSubmit'
 import type { Shipping } from '@/mall/endpoints/soldOrders'
 import { beginWith, checksOf, newShipment, shipmentOf, type Entered } from './shipment'
 

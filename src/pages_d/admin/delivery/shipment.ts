@@ -1,4 +1,4 @@
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 import type { Pieces } from '@/mall/endpoints/afterSale'
 import type { Shipment, Shipping } from '@/mall/endpoints/soldOrders'
 

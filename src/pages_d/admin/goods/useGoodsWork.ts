@@ -1,16 +1,16 @@
 import { together } from '@/api/failure'
 import { askText } from '@/components/form/askText'
-import { useTask } from '@/composables/useTask'
+import { useTask } from '@/composables/actions/useTask'
 import type { ChosenCategories, SoldGoods } from '@/mall/endpoints/soldGoods'
-import { openSheet, toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { noteTopPage, openPage } from '@/utils/navigate'
+import { noteTopPage, openPage } from '@/navigation/navigate'
+import { openSheet, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import type { Side } from '../sides'
 import CategorySheet from './CategorySheet.vue'
 import LabelSheet from './LabelSheet.vue'
 import { changesOf, isSound, specFields, type SpecField } from './specs'
 
-declare module '@/composables/useChanges' {
+declare module '@/composables/records/useChanges' {
   interface Topics {
     soldGoods: true
   }

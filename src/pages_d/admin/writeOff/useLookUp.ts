@@ -1,10 +1,10 @@
 import { takeFailure } from '@/api/failure'
 import { askCode } from '@/components/form/askCode'
-import { useTask } from '@/composables/useTask'
+import { useTask } from '@/composables/actions/useTask'
 import { mall } from '@/mall/api'
-import { toast } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import { codeIn, faultOf, wayOn } from './wayOn'
 
 /** Looks up what a buyer shows at the counter, and leads on to where it is written off; `tell` hears why not. */

@@ -1,12 +1,12 @@
 import { computed } from 'vue'
 import { readRecord } from '@/api/answers'
 import { usePieces } from '@/components/mall/orders/usePieces'
-import { whenAnswerLost } from '@/composables/useChanges'
-import { useRecord } from '@/composables/useRecord'
-import { useTask } from '@/composables/useTask'
+import { useTask } from '@/composables/actions/useTask'
+import { whenAnswerLost } from '@/composables/records/useChanges'
+import { useRecord } from '@/composables/records/useRecord'
 import { mall } from '@/mall/api'
-import { confirm } from '@/utils/feedback'
-import { withLoading } from '@/utils/loading'
+import { confirm } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
 import { BENEFITS, CARD, SERVICE } from './wayOn'
 
 /** Cards and services are used one at a time. */

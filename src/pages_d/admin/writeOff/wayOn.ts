@@ -1,5 +1,5 @@
 import type { VerifyResult, WriteOffEntry } from '@/mall/endpoints/writeOff'
-import type { Route } from '@/utils/routes'
+import type { Route } from '@/navigation/routes'
 
 /** Who writes off: goes with every call, and on to every page. */
 export const ADMIN = 1

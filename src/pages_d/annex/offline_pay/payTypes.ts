@@ -1,4 +1,4 @@
-import { BALANCE } from '@/composables/mallPayable'
+import { BALANCE } from '@/composables/payment/mallPayable'
 import type { OfflineMethods } from '@/mall/endpoints/money'
 import type { PayTypeRow } from '@/mall/endpoints/orders'
 

@@ -1,7 +1,7 @@
 import { onUnload } from '@dcloudio/uni-app'
 import { takeFailure } from '@/api/failure'
 import { mall } from '@/mall/api'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
 import { pause } from '@/utils/time'
 
 const PAUSE_MS = 2000

@@ -1,12 +1,12 @@
 import { onLoad, onUnload } from '@dcloudio/uni-app'
 import { computed, reactive, ref } from 'vue'
 import { mostOf, specIn, type Choice } from '@/components/mall/goods/choice'
-import { useUnsaved } from '@/composables/useUnsaved'
+import { useUnsaved } from '@/composables/unsaved/useUnsaved'
 import type { BehalfOrder } from '@/mall/endpoints/behalf'
 import type { BoughtGoods } from '@/mall/endpoints/cart'
 import type { Price } from '@/mall/endpoints/goods'
-import { without } from '@/utils/taps'
-import { keepTyped, presentUser } from '@/utils/user'
+import { without } from '@/screen/taps'
+import { keepTyped, presentUser } from '@/storage/user'
 
 export interface Taken {
   product_id: number

@@ -1,4 +1,4 @@
-import { announce } from '@/composables/useChanges'
+import { announce } from '@/composables/records/useChanges'
 import { mall } from '@/mall/api'
 
 export const LONGEST = 50

@@ -1,17 +1,17 @@
 import { isMember, type AuthorKey } from '@/components/mall/authors'
 import type { CommentCalls } from '@/components/mall/comments/useComments'
+import { webLink } from '@/composables/sharing/useShare'
 import { mall } from '@/mall/api'
 import type { Note } from '@/mall/endpoints/notes'
-import { webLink } from '@/composables/useShare'
+import { openPage } from '@/navigation/navigate'
 import { copyText } from '@/platform/clipboard'
 import { shareWebPage } from '@/platform/wechat'
-import { useAppStore } from '@/store/app'
-import { toast } from '@/utils/feedback'
+import { toast } from '@/screen/feedback'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { imageUrl } from '@/utils/images'
-import { openPage } from '@/utils/navigate'
 import { changeNote } from './useNotes'
 
-declare module '@/composables/useChanges' {
+declare module '@/composables/records/useChanges' {
   interface Topics {
     notes: true
     authors: true
@@ -41,7 +41,7 @@ export const noteComments: CommentCalls = {
 }
 
 /** Who only looks around is told, and stays where they are. */
-export const mayLike = () => useAppStore().isLogin || (toast('请登录'), false)
+export const mayLike = () => useMallLoginStore().isLogin || (toast('请登录'), false)
 
 /** For `LikeMark`. */
 export const likeNote =
@@ -59,7 +59,7 @@ export async function shareNote({ id, title, content, image, content_type, share
   const shared = await shareWebPage('chat', { title: title || content, href, imageUrl: imageUrl(image) })
   if (shared.state === 'cancelled') return
   if (shared.state !== 'done') copyText(href)
-  if (!useAppStore().isLogin) return
+  if (!useMallLoginStore().isLogin) return
   await mall.notes.communityShareApi({ id })
   changeNote(id, { share_num: share_num + 1 })
 }

@@ -1,8 +1,8 @@
 import { onScopeDispose, type WatchSource } from 'vue'
 import { readRecord } from '@/api/answers'
-import { afterLogin } from '@/composables/useChanges'
-import { useMallList } from '@/composables/useMallList'
-import { useSideRecord } from '@/composables/useRecord'
+import { useMallList } from '@/composables/lists/useMallList'
+import { afterLogin } from '@/composables/records/useChanges'
+import { useSideRecord } from '@/composables/records/useRecord'
 import { mall } from '@/mall/api'
 import type { Note, NoteQuery } from '@/mall/endpoints/notes'
 

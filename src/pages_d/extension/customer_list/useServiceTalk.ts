@@ -3,7 +3,7 @@ import { ref } from 'vue'
 import { needResult } from '@/api/answers'
 import { takeAnyFailure, type ApiFailure } from '@/api/failure'
 import { sendOrFind } from '@/api/lostAnswers'
-import { whenAnswerLost } from '@/composables/useChanges'
+import { whenAnswerLost } from '@/composables/records/useChanges'
 import { mall } from '@/mall/api'
 import type { ServiceMessage } from '@/mall/endpoints/service'
 

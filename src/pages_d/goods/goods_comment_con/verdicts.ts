@@ -1,4 +1,4 @@
-declare module '@/composables/useChanges' {
+declare module '@/composables/records/useChanges' {
   interface Topics {
     goodsReviews: true
   }

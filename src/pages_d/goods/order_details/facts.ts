@@ -1,9 +1,9 @@
-import { factsOfFields } from '@/components/mall/form/extraFields'
 import type { IconName } from '@/components/icons'
+import { factsOfFields } from '@/components/mall/form/extraFields'
 import { AT_BUYERS } from '@/components/mall/reservations/reservations'
-import { phone } from '@/composables/phone'
+import { phone } from '@/composables/outside/phone'
 import type { BuyerOrderDetail } from '@/mall/endpoints/orders'
-import { openPage } from '@/utils/navigate'
+import { openPage } from '@/navigation/navigate'
 import { isShortOfBuyers } from '../orderActions'
 
 const notes: Record<number, string> = {

@@ -1,6 +1,6 @@
 import type { PayResult } from '@/mall/endpoints/orders'
+import type { Route } from '@/navigation/routes'
 import { formatMoney } from '@/utils/money'
-import type { Route } from '@/utils/routes'
 
 export interface Reward {
   name: string

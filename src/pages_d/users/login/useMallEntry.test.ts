@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { useAppStore } from '@/store/app'
+import { presentUser, welcomeMember } from '@/storage/user'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { answer } from '@/testing/uni'
 import { nowSeconds } from '@/utils/time'
-import { presentUser, welcomeMember } from '@/utils/user'
 import { enterMall } from './useMallEntry'
 
 vi.mock('@/platform/screen', () => ({ setBadge: () => {} }))
@@ -18,7 +18,7 @@ test('two buyers who use the mall alone each find what they have typed', async (
   await enterAs(7)
   presentUser().typed.set('review', '很好用')
   await enterAs(8)
-  expect(useAppStore().uid).toBe(8)
+  expect(useMallLoginStore().uid).toBe(8)
   expect(presentUser().typed.size).toBe(0)
   await enterAs(7)
   expect([...presentUser().typed.values()]).toEqual(['送到东门', '很好用'])
@@ -28,7 +28,7 @@ test('a login whose buyer could not be found is none', async () => {
   answer('user/record', { status: 500 })
   const login = { token: 'a', expires_time: nowSeconds() + 60 }
   await expect(enterMall(async () => ({ code: 200, message: '', result: login }))).rejects.toThrow()
-  expect(useAppStore().isLogin).toBe(false)
+  expect(useMallLoginStore().isLogin).toBe(false)
 })
 
 test('who is logged in at the platform stays the same there', async () => {
@@ -37,5 +37,5 @@ test('who is logged in at the platform stays the same there', async () => {
   const member = presentUser()
   await enterAs(8)
   expect(presentUser()).toBe(member)
-  expect(useAppStore().uid).toBe(8)
+  expect(useMallLoginStore().uid).toBe(8)
 })

@@ -3,13 +3,13 @@ import type { ApiResponse } from '@/api/endpoint'
 import { beginLogin, clearSession, isLoggedIn } from '@/app/session'
 import { mall } from '@/mall/api'
 import type { MallLogin, SocialEntry } from '@/mall/endpoints/buyer'
-import { useAppStore } from '@/store/app'
-import { parseQuery } from '@/utils/links'
-import { openPage } from '@/utils/navigate'
-import { pageOf } from '@/utils/pages'
-import { readStored, removeStored } from '@/utils/storage'
+import { parseQuery } from '@/navigation/links'
+import { openPage } from '@/navigation/navigate'
+import { pageOf } from '@/navigation/pages'
+import { readStored, removeStored } from '@/storage/storage'
+import { becomeGuest, presentUser, welcomeMember } from '@/storage/user'
+import { useMallLoginStore } from '@/store/mallLogin'
 import { nowSeconds } from '@/utils/time'
-import { becomeGuest, presentUser, welcomeMember } from '@/utils/user'
 
 const OWN = 'pages_d/users/login/index'
 
@@ -23,14 +23,14 @@ function leaveFor(back: string) {
 
 /** Who is logged in at the platform stays who they are. Others leave nothing to the next buyer, as after a logout. */
 function endMallLogin() {
-  if (isLoggedIn() || !presentUser().id) return useAppStore().logout()
+  if (isLoggedIn() || !presentUser().id) return useMallLoginStore().logout()
   clearSession()
   becomeGuest()
 }
 
 /** The buyer whose login has just been kept. Without their record it would be nobody's, and ends. */
 async function findBuyer() {
-  const app = useAppStore()
+  const app = useMallLoginStore()
   const { token } = app
   try {
     return needResult(await mall.buyer.getUserInfo())
@@ -48,7 +48,7 @@ export async function enterMall(ask: () => Promise<ApiResponse<MallLogin | Socia
   if ('isbind' in entry && entry.isbind) return
   takeOver()
   endMallLogin()
-  const app = useAppStore()
+  const app = useMallLoginStore()
   app.login({ token: entry.token, time: entry.expires_time - nowSeconds() })
   const { uid, nickname, avatar, phone } = 'userInfo' in entry ? entry.userInfo : await findBuyer()
   app.uid = uid ?? 0

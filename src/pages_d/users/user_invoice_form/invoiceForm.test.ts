@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { firstFailure } from '@/composables/useSubmit'
+import { firstFailure } from '@/composables/forms/useSubmit'
 import { checksOf, COMPANY, dataOf, newInvoice, PERSON, SPECIAL, withHeader, withType } from './invoiceForm'
 
 const company = { ...newInvoice(COMPANY), name: '鲁班建设', duty_number: '91370100MA3C4B1X2K', drawer_phone: '0531-1', email: 'a@b.cn' }

@@ -1,4 +1,4 @@
-import type { Check } from '@/composables/useSubmit'
+import type { Check } from '@/composables/forms/useSubmit'
 import type { InvoiceForm } from '@/mall/endpoints/invoices'
 import { isEmail } from '@/utils/isEmail'
 

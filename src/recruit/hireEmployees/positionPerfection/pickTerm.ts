@@ -1,4 +1,4 @@
-import { openSheet } from '@/utils/feedback'
+import { openSheet } from '@/screen/feedback'
 import { dictOptions } from '@/utils/recruitDict'
 import OptionSheet from './OptionSheet.vue'
 

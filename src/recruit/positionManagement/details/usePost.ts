@@ -2,10 +2,10 @@ import { computed } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import type { Id } from '@/api/types/values'
-import { useRecord } from '@/composables/useRecord'
+import { useRecord } from '@/composables/records/useRecord'
+import { readStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
 import { metresBetween } from '@/utils/distance'
-import { readStored } from '@/utils/storage'
 import { ownPost, publicPost, type ShownPost } from './post'
 
 interface Key {

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest'
+import { useMallLoginStore } from '@/store/mallLogin'
+import { answer } from '@/testing/uni'
+import { addressOfForm, byMall, payingPlace } from './mallPayable'
+
+test("builds the address that a payment's form leads to, and takes none that is not https", () => {
+  const fields = '<input type="hidden" name="biz" value="{&quot;sum&quot;:&quot;8&amp;9&quot;}"><input type=submit>'
+  expect(
+    addressOfForm(
+      `<form id="pay" action="https://pay.example/gateway?charset=utf-8" method="post">${fields}</form><script>evil()</script>`,
+    ),
+  ).toBe('https://pay.example/gateway?charset=utf-8&biz=%7B%22sum%22%3A%228%269%22%7D')
+  expect([
+    addressOfForm('<form action="javascript:alert(1)">'),
+    addressOfForm('<form action="http://pay.example">'),
+    addressOfForm(undefined),
+  ]).toEqual([undefined, undefined, undefined])
+})
+
+test.each([
+  { name: 'taken from the balance', start: { status: 'SUCCESS' }, place: undefined },
+  {
+    name: 'goes on at WeChat',
+    start: { status: 'WECHAT_H5_PAY', result: { jsConfig: { mweb_url: 'https://wx.example' } } },
+    place: { webPage: 'https://wx.example' },
+  },
+  {
+    name: 'goes on in WeChat itself',
+    start: { status: 'WECHAT_PAY', result: { jsConfig: { prepayid: 'wx1' } } },
+    place: { weChat: { prepayid: 'wx1' } },
+  },
+])('$name', ({ start, place }) => expect(payingPlace(start)).toEqual(place))
+
+test('a payment that is refused, or leads nowhere, is a failure', () => {
+  expect(() => payingPlace({ status: 'PAY_DEFICIENCY', msg: '余额不足' })).toThrow('余额不足')
+  expect(() => payingPlace({ status: 'ALIPAY_PAY' })).toThrow('支付失败')
+})
+
+test('a payment from the balance may be through without an answer, one that goes on elsewhere is not', async () => {
+  useMallLoginStore().login({ token: 'mine', time: 60 })
+  answer('order/payment', () => {
+    throw { errMsg: 'request:fail timeout' }
+  })
+  expect(await byMall().begin('wx1', 'yue')).toBeUndefined()
+  await expect(byMall().begin('wx1', 'weixin')).rejects.toThrow()
+})

@@ -1,0 +1,237 @@
+import { onHide, onShow } from '@dcloudio/uni-app'
+import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { ApiFailure, isRefusal, quietly } from '@/api/failure'
+import type { Id } from '@/api/types/values'
+import { askLoginForTap } from '@/app/session'
+import { noteTopPage } from '@/navigation/navigate'
+import { confirm, toast } from '@/screen/feedback'
+import { withLoading } from '@/screen/loading'
+import { centsOf, knownAmount } from '@/utils/money'
+import { pause } from '@/utils/time'
+import { forgetPayment, isSame, rememberPayment, type OpenPayment, type Receipt } from './begunPayments'
+import { payables, WECHAT, type Payable, type PayableKind, type PayingPlace, type PayMethod } from './payables'
+import { openPlace } from './payingPlaces'
+import { findEarlier, findEnd, type Sale } from './paymentEnds'
+
+/** By then the payment app covers the page, if it opened. */
+const LEAVE_MS = 1000
+
+interface Purchase {
+  kind: PayableKind
+  /** Makes the order, at the price that the user has read. */
+  order: (sum: string) => Promise<Id>
+  /** Where its payment goes on, when making the order has begun it. */
+  begun?: () => PayingPlace
+  /** Comes back with `onPaid`, even after a new start of the app. */
+  receipt: Receipt
+}
+
+interface Options {
+  /** Chosen at first. */
+  method?: PayMethod
+  /** The sum that stands on the screen. */
+  due: () => number | string | undefined
+  /** Reads it anew, and resolves to whether it could: for a sum that may change while the page is open. */
+  renew?: () => Promise<boolean>
+  /** Takes any sum, and sells no item: an earlier payment counts for itself alone. */
+  isOpenEnded?: boolean
+  /** The user has read of it; the page leads on from here. */
+  onPaid: (receipt: Receipt) => void
+  onUnpaid?: () => void
+  /** The server doesn't say whether it is paid. */
+  onUnclear?: () => void
+}
+
+/** Where the user stands with a purchase. */
+type Stage =
+  | { at: 'choosing' }
+  /** They have tapped, and the payment is being prepared. */
+  | { at: 'ordering' }
+  /** They pay elsewhere, or are back from there and wait for the result. */
+  | { at: 'away' | 'back'; payment: OpenPayment }
+  /** It leads on from here, and the page sells no second one meanwhile. */
+  | { at: 'paid'; item: string }
+  /** They have left the page for good. */
+  | { at: 'left' }
+
+const CHOOSING: Stage = { at: 'choosing' }
+
+const UNPAID = '支付未完成'
+const tellUnclear = () => void confirm({ content: '暂时查不到支付结果。如已付款，请勿重复支付，稍后回到本页会再次查询。', notice: true })
+
+const inYuan = (sum: number | string | undefined) => `¥${knownAmount(sum)}`
+
+async function placeOrder({ kind, order, receipt }: Purchase, item: string, sum: string) {
+  const payment: OpenPayment = { kind, item, sum, receipt, order: await order(sum), since: Date.now() }
+  // Money may flow from here on, whether an answer comes or not.
+  rememberPayment(payment)
+  return payment
+}
+
+async function beginPayment(payment: OpenPayment, method: PayMethod) {
+  const payable: Payable = payables[payment.kind]
+  try {
+    return await payable.begin(payment.order, method)
+  } catch (error) {
+    if (isRefusal(error)) forgetPayment(payment)
+    throw error
+  }
+}
+
+/** For who went back while the money was on its way. */
+async function tellEndElsewhere(payment: OpenPayment) {
+  const end = await findEnd(payment)
+  if (end !== 'unclear') forgetPayment(payment)
+  const ends = { paid: `${inYuan(payment.sum)}支付成功`, unpaid: UNPAID, unclear: '暂时查不到支付结果，请勿重复支付' }
+  toast(ends[end!], 3000)
+}
+
+/**
+ * Takes money for what the page sells, as it stood when the user tapped. One tap makes one order and
+ * one payment. The server is asked whether an item is paid when the user comes back, when the item
+ * comes up again, and before each new payment of it.
+ */
+export function usePayment(options: Options) {
+  const { due, renew, isOpenEnded, onPaid, onUnpaid, onUnclear = tellUnclear } = options
+  const method = ref<PayMethod>(options.method ?? WECHAT)
+  const sale = shallowRef<Sale>({ item: '' })
+  const stage = shallowRef<Stage>(CHOOSING)
+  let isInSight = true
+
+  const isLeft = () => stage.value.at === 'left'
+  const isPaid = (item: string) => stage.value.at === 'paid' && stage.value.item === item
+  /** From the tap until the end of the payment is known. */
+  const busy = computed(() => ['ordering', 'back'].includes(stage.value.at) || isPaid(sale.value.item))
+
+  const enter = (next: Stage) => void (isLeft() || (stage.value = next))
+
+  async function pay(purchase: Purchase) {
+    if (busy.value) return
+    const ordering: Stage = { at: 'ordering' }
+    enter(ordering)
+    try {
+      await withLoading('正在支付', () => buy(purchase, sale.value, method.value))
+    } catch (error) {
+      askLoginForTap(error)
+      if (error instanceof ApiFailure && !error.told) toast(error.message)
+      throw error
+    } finally {
+      if (stage.value === ordering) enter(CHOOSING)
+    }
+  }
+
+  async function buy(purchase: Purchase, wanted: Sale, way: PayMethod) {
+    const isOnTop = noteTopPage()
+    const sum = String(due() ?? '')
+    if (!(await isStillToPay(wanted, sum, isOnTop))) return
+    const isAgreed = await holdsSum(sum)
+    if (!isOnTop()) return toast(UNPAID)
+    if (!isAgreed) return
+
+    const payment = await placeOrder(purchase, wanted.item, sum)
+    const place = purchase.begun ? purchase.begun() : await beginPayment(payment, way)
+    if (isOnTop()) return place ? sendToPay(payment, place, way) : awaitEnd(payment)
+    if (place) forgetPayment(payment)
+    if (isLeft()) return place ? toast(UNPAID) : tellEndElsewhere(payment)
+  }
+
+  /** Whether no earlier payment stands in the way. */
+  async function isStillToPay(wanted: Sale, sum: string, isOnTop: () => boolean) {
+    const earlier = await findEarlier(wanted)
+    if (!earlier) return true
+    const { end, payment } = earlier
+    if (isOpenEnded && isOnTop()) {
+      if (end === 'paid') forgetPayment(payment)
+      const content = `之前的${inYuan(payment.sum)}${end === 'paid' ? '已支付成功' : '暂时查不到支付结果'}，还要支付${inYuan(sum)}吗？`
+      return confirm({ content, confirmText: '继续支付' })
+    }
+    if (end === 'paid') settleEarlier(payment)
+    else if (isOnTop()) onUnclear()
+    return false
+  }
+
+  /** Whether the sum that the user has read still holds. If not, the new one stands there by now. */
+  async function holdsSum(sum = due()) {
+    if (!renew) return true
+    if (!(await renew())) return false
+    if (centsOf(due()) === centsOf(sum)) return true
+    toast(`需支付${inYuan(due())}，请确认后再付款`, 3000)
+    return false
+  }
+
+  async function sendToPay(payment: OpenPayment, place: NonNullable<PayingPlace>, way: PayMethod) {
+    enter({ at: 'away', payment })
+    const opening = openPlace(place, way).then((where) => {
+      const isPaying = 'payment' in stage.value && isSame(stage.value.payment, payment)
+      if (where === 'nowhere') {
+        forgetPayment(payment)
+        if (isPaying) enter(CHOOSING)
+      } else if (where === 'back' && isPaying && isInSight && !busy.value) awaitEnd(payment)
+    })
+    // WeChat only tells when the user is back, or never.
+    await Promise.race([opening, pause(LEAVE_MS)])
+    if (stage.value.at === 'away') withLoading('正在支付', () => pause(LEAVE_MS))
+  }
+
+  /** The user is back from paying, or has paid without leaving. */
+  async function awaitEnd(payment: OpenPayment) {
+    const back: Stage = { at: 'back', payment }
+    enter(back)
+    const isOnTop = () => stage.value === back
+    const end = await withLoading('正在查询订单', () => findEnd(payment, isOnTop))
+    if (!end) return
+    if (end === 'paid') return settle(payment)
+    enter(end === 'unclear' ? { at: 'away', payment } : CHOOSING)
+    if (end === 'unclear') return onUnclear()
+    onUnpaid?.()
+    confirm({ content: UNPAID, notice: true })
+  }
+
+  function settle(payment: OpenPayment) {
+    forgetPayment(payment)
+    if (isPaid(payment.item)) return
+    enter({ at: 'paid', item: payment.item })
+    toast('支付成功!', 2000, true)
+    onPaid(payment.receipt)
+  }
+
+  /** On another page the news would be out of place; this one asks again when it shows. */
+  function settleEarlier(payment: OpenPayment) {
+    if (!isInSight || isLeft() || payment.item !== sale.value.item) return
+    if (!isOpenEnded) return settle(payment)
+    forgetPayment(payment)
+    confirm({ content: `${inYuan(payment.sum)}已支付成功`, notice: true })
+  }
+
+  /** A payment of what is for sale may have gone through unseen. */
+  async function lookBack() {
+    const earlier = await findEarlier(sale.value)
+    if (earlier?.end === 'paid') settleEarlier(earlier.payment)
+  }
+
+  onShow(() => {
+    const isBack = !isInSight
+    isInSight = true
+    if ('payment' in stage.value) awaitEnd(stage.value.payment)
+    else if (isBack && stage.value === CHOOSING && sale.value.item) quietly(lookBack())
+  })
+  onHide(() => {
+    isInSight = false
+    if ('payment' in stage.value) enter({ at: 'away', payment: stage.value.payment })
+  })
+  onScopeDispose(() => enter({ at: 'left' }))
+
+  return {
+    method,
+    busy,
+    /** Says what is for sale now, and its order if there was one before any payment. */
+    offer(item: string, order?: Pick<OpenPayment, 'kind' | 'order' | 'receipt'>) {
+      sale.value = { item, standing: order && { ...order, item, sum: '', since: Date.now() } }
+      return quietly(lookBack())
+    },
+    /** For a promise to pay elsewhere, which begins no payment. */
+    holdsSum: () => holdsSum(),
+    /** The page shows what is being bought: until then no tap changes it. */
+    pay,
+  }
+}

@@ -1,0 +1,163 @@
+import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
+import { nextTick, onScopeDispose, provide, watch } from 'vue'
+import { onFate } from '@/api/lostAnswers'
+import { followSight } from '@/composables/page/useInSight'
+import { useLeave } from '@/composables/page/useLeave'
+import { isUploading } from '@/composables/uploads/uploadsUnderWay'
+import { isLeaving, leavePages } from '@/navigation/navigate'
+import { toast } from '@/screen/feedback'
+import { isCovered } from '@/screen/layers'
+import { withLoading } from '@/screen/loading'
+import { presentUser } from '@/storage/user'
+import { leftBehind } from './leftBehind'
+import { asksToLeave, askToLeave } from './useUnsavedFiles'
+
+/** What became of the input as it stands, if it was sent before: its answer got lost, or the user has looked it up at the server. */
+function useFate(input: () => object | undefined) {
+  const isInSight = followSight()
+  const sent = { lost: '', seen: '' }
+  onScopeDispose(onFate((fate) => isInSight.value && (sent[fate] = JSON.stringify(input() ?? ''))))
+  return (fate: keyof typeof sent) => JSON.stringify(input()) === sent[fate]
+}
+
+/** Who left while it was being sent, and is back before the answer, must not send the same again. */
+function useSending(page: () => string) {
+  const { sending } = presentUser()
+  let own: Promise<boolean> | undefined
+
+  return {
+    note(outcome: Promise<boolean>) {
+      const name = page()
+      own = outcome
+      sending.set(name, outcome)
+      outcome.finally(() => sending.get(name) === outcome && sending.delete(name))
+    },
+    /** Resolves to whether an earlier one has succeeded. */
+    async awaitEarlier() {
+      const earlier = sending.get(page())
+      if (!earlier || earlier === own) return false
+      // By then the page can draw the overlay.
+      await nextTick()
+      return withLoading('提交中', () => earlier)
+    },
+  }
+}
+
+/**
+ * Keeps what is typed from getting lost on the way back; `input` gives what is not stored yet. Pages also close
+ * without a question: by the browser's own way back, when another member logs in, or with the app. What they leave
+ * behind waits for its member. Numbers of papers, cards and codes only wait while the app runs: `secrets` names the
+ * fields that hold such, beside those of an ID card and a bank card.
+ */
+export function useUnsaved<Input extends object>(page: () => string, input: () => Input | undefined, secrets: string[] = []) {
+  let left = false
+  /** Until then something may still wait here from the last time. */
+  let begun = false
+  const behind = leftBehind<Input>(page, secrets)
+  const sending = useSending(page)
+  const isSent = useFate(input)
+  const leadOn = useLeave()
+  const unsaved = () => (left || isSent('seen') ? undefined : input())
+  const isAtRisk = () => Boolean(unsaved()) || isUploading()
+  provide(asksToLeave, true)
+
+  function keep() {
+    const lost = unsaved()
+    if (lost) behind.keep(lost)
+    else if (begun) behind.drop()
+  }
+
+  /** Leaves without a question, unless the user has left by themselves. */
+  function close(go: () => void = leavePages) {
+    behind.drop()
+    if (left) return
+    left = true
+    go()
+  }
+
+  async function leave(go?: () => void) {
+    if (isLeaving()) return
+    if (!isAtRisk() || (await askToLeave(isSent('lost') ? '上次提交没有收到回应，可能已经成功' : undefined))) close(go)
+  }
+
+  async function leaveIfSent() {
+    if (!(await sending.awaitEarlier())) return
+    toast('上次提交已成功')
+    leadOn(0, close)
+  }
+
+  onBackPress(() => {
+    // A page may hold several inputs: once one of them leads away the others wait for their member.
+    if (left || isLeaving() || isCovered() || !isAtRisk()) return false
+    leave()
+    return true
+  })
+  onHide(keep)
+  // The page itself holds it again.
+  onShow(() => begun && behind.take())
+  onUnload(() => {
+    keep()
+    left = true
+  })
+
+  return {
+    leave,
+    close,
+    sending: sending.note,
+    /** The server has it: nothing waits here, even if the page was left meanwhile. */
+    saved: behind.drop,
+    /** What was left behind here the last time, once. */
+    takeBack() {
+      begun = true
+      const input = behind.take()
+      leaveIfSent()
+      return left ? undefined : input
+    },
+  }
+}
+
+const textsOf = (form: object) => new Map(Object.entries(form).map(([field, value]) => [field, JSON.stringify(value)]))
+
+/** Into the parts of a form that others hold, too. */
+function fill(form: object, given: object) {
+  for (const [field, value] of Object.entries(given)) {
+    const part: unknown = form[field as never]
+    if (isRecord(part) && isRecord(value)) fill(part, value)
+    else Object.assign(form, { [field]: value })
+  }
+}
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/**
+ * The same for a form, which begins with each new `data`: what differs from it is unsaved, and stands in the form again
+ * when its member comes back. A form that is there before its page has loaded needs a call of `begin`.
+ */
+export function useUnsavedForm(page: () => string, form: { data?: object }, secrets?: string[]) {
+  /** As texts, by field; none until the form is there. */
+  let stored: ReturnType<typeof textsOf> | undefined
+
+  function changes() {
+    if (!form.data || !stored) return
+    const changed = Object.entries(form.data).filter(([field, value]) => JSON.stringify(value) !== stored!.get(field))
+    return changed.length ? Object.fromEntries(changed) : undefined
+  }
+  const { takeBack, saved, ...ways } = useUnsaved(page, changes, secrets)
+
+  const note = () => (stored = form.data && textsOf(form.data))
+
+  function begin() {
+    note()
+    if (form.data) fill(form.data, takeBack() ?? {})
+  }
+  watch(() => form.data, begin, { flush: 'sync' })
+
+  return {
+    ...ways,
+    begin,
+    saved() {
+      note()
+      saved()
+    },
+  }
+}
