@@ -1,19 +1,9 @@
 import type { Plugin } from 'vite'
 
-/** Faults of the framework's browser side, mended as its files are read. */
+/** Faults of the framework's browser side, which walks and developers would meet: mended as its files are read. */
 const browserMends = [
   // A scroll-view that goes while its page is hidden would still be scrolled when the page shows again.
   { file: /uni-h5\.es\.js$/, fault: /(realScroll[XY]\.value) && \(main\.value/g, mended: 'main.value && $1 && (main.value' },
-  // A new scroll-view stands at its start; sending it there costs each one a layout.
-  { file: /uni-h5\.es\.js$/, fault: /_scroll(Top|Left)Changed\((scroll\1Number)\.value\);/g, mended: '$2.value && $&' },
-  // Each picture asks for its size before it has loaded, which lays out the whole page once more.
-  { file: /uni-h5\.es\.js$/, fault: /state2\.orig(Width|Height) = rootEl\.client\1 \|\| 0;/g, mended: '' },
-  // Each event, be it of a picture that has loaded, tells where its element stands: a layout, though nobody asks.
-  {
-    file: /uni-shared\.es\.js$/,
-    fault: /\{ id, offsetTop, offsetLeft }( = el;.*?)offsetTop,\s+offsetLeft,/s,
-    mended: '{ id }$1get offsetTop() { return el.offsetTop }, get offsetLeft() { return el.offsetLeft },',
-  },
   // Any page of the web, in a frame or with the app in one, could lead the user through the app: it may end itself.
   { file: /uni-h5\.es\.js$/, fault: 'evt.data.type === WEB_INVOKE_APPSERVICE', mended: '$& && evt.data.data.name === "navigateBack"' },
   // What a tap has redrawn is gone by the time that the elements around it hear of the tap.
@@ -67,10 +57,6 @@ const browserMends = [
   },
   // The app draws its own tab bar.
   { file: /uni-h5\.es\.js$/, fault: /__UNI_FEATURE_TABBAR__ && createTabBarTsx\(.*?\)/, mended: 'null' },
-  // Reading a key that isn't stored throws inside; an error would record its stack each time.
-  { file: /uni-h5\.es\.js$/, fault: 'throw new Error("data not found")', mended: 'throw { message: "data not found" }' },
-  // A canvas at every start, only to ask for the screen's scale.
-  { file: /uni-h5\.es\.js$/, fault: /(const pixelRatio =) .*?\n}\(\);/s, mended: '$1 window.devicePixelRatio || 1;' },
   // A page that had been covered would live on after another one has taken its place: its copy on the screen kept the mark.
   { file: /vue\.runtime\.esm\.js$/, fault: /else if \(current\) \{\s*resetShapeFlag\(current\);/, mended: '$& resetShapeFlag(cached);' },
   // Templates inside a scroll-view, which draws its content by hand, would lose their compiler's marks at an

@@ -1,5 +1,4 @@
 import { reportMemory } from './memory'
-import { reportOpening } from './opening'
 import { closeAll } from './phones'
 import { reportPicker } from './picker'
 import { reportScrolling } from './scrolling'
@@ -9,7 +8,6 @@ import { reportVideos } from './videos'
 
 const reports = {
   start: reportStart,
-  opening: reportOpening,
   taps: reportTaps,
   picker: reportPicker,
   scrolling: reportScrolling,

@@ -1,7 +1,7 @@
 import { hashOf } from '../../tests/phone'
 import { visits } from '../../tests/visits'
 import { median } from './numbers'
-import { openBlankPage } from './opening'
+import { blankPaint } from './firstPaint'
 import { openSlowPhone, showPhotos } from './phones'
 
 const board = 'pages/workList/index'
@@ -47,7 +47,7 @@ export async function reportTaps() {
       .catch(() => {
         throw new Error(`No way back from ${route}`)
       })
-    if (taps.length % 20 === 1) blanks.push((await openBlankPage()).time)
+    if (taps.length % 20 === 1) blanks.push(await blankPaint())
   }
   await phone.context.close()
   const first = median(blanks)
