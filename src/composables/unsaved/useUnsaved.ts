@@ -10,7 +10,7 @@ import { isCovered } from '@/screen/layers'
 import { withLoading } from '@/screen/loading'
 import { presentUser } from '@/storage/user'
 import { leftBehind } from './leftBehind'
-import { asksToLeave, askToLeave } from './useUnsavedFiles'
+import { askToLeave, wayBack } from './useWayBack'
 
 /** What became of the input as it stands, if it was sent before: its answer got lost, or the user has looked it up at the server. */
 function useFate(input: () => object | undefined) {
@@ -59,7 +59,6 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   const leadOn = useLeave()
   const unsaved = () => (left || isSent('seen') ? undefined : input())
   const isAtRisk = () => Boolean(unsaved()) || isUploading()
-  provide(asksToLeave, true)
 
   function keep() {
     const lost = unsaved()
@@ -79,6 +78,8 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     if (isLeaving()) return
     if (!isAtRisk() || (await askToLeave(isSent('lost') ? '上次提交没有收到回应，可能已经成功' : undefined))) close(go)
   }
+
+  provide(wayBack, () => leave())
 
   async function leaveIfSent() {
     if (!(await sending.awaitEarlier())) return

@@ -77,7 +77,6 @@ export function useStart() {
 
   return {
     record,
-    leave: unsaved.leave,
     keep(pass: Pass) {
       const isKept = store.keep(pass)
       if (isKept) note(pass)

@@ -123,7 +123,6 @@ export function useRealName(entry: () => ReturnType<typeof entryOf>, givenName: 
     bankCard,
     busy,
     record,
-    leave: unsaved.leave,
     load() {
       if (entry().applies) quietly(findMember())
       record.load()

@@ -44,7 +44,6 @@ export function useQuickPost() {
     pickWhere: post.pickPlace,
     pickTypes: post.pickTypes,
     setTypes: (types: WorkType[]) => post.setTypes(types, 'picked'),
-    leave: post.leave,
     finish: (role: RoleNumber) => post.finish(leadOn, role),
   })
 }

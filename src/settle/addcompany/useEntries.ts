@@ -39,7 +39,6 @@ export function useEntries(subject: Subject) {
   let saved = ''
   const state = () => JSON.stringify(entries())
   const {
-    leave,
     close,
     sending,
     saved: drop,
@@ -56,7 +55,6 @@ export function useEntries(subject: Subject) {
     account,
     entries,
     fill,
-    leave,
     hasDraft: () => Boolean(draft()),
 
     /** Goes on from what the member has put aside, or has left behind here. */

@@ -146,7 +146,6 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
     hasAddress,
     shops,
     busy,
-    leave: () => unsaved.leave(),
     /** `isNew`: what was typed for such an order before was for somebody else. */
     begin(given: Keys & { store_name?: string }, isNew = false) {
       const { store_name, ...order } = given

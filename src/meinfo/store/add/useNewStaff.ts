@@ -76,7 +76,6 @@ export function useNewStaff(storeId: () => Id) {
     idCard,
     bankCard,
     busy: sending.busy,
-    leave: unsaved.leave,
     async save() {
       if (!(await sending.submit())) return
       if (known) return sending.leadOn(0, () => confirm({ content: known, notice: true }).then(() => leavePages()))

@@ -42,7 +42,7 @@ const nameOf = (uid: number) => `pages_d/behalf/goods_list/index ${uid}`
 export function useBasket(uid: () => number) {
   const rows = ref<Taken[]>([])
   const countOf = (some: Taken[]) => some.reduce((sum, { cart_num }) => sum + cart_num, 0)
-  const { leave, takeBack } = useUnsaved(
+  const { takeBack } = useUnsaved(
     () => nameOf(uid()),
     () => (rows.value.length ? rows.value : undefined),
   )
@@ -57,7 +57,6 @@ export function useBasket(uid: () => number) {
       else rows.value.push(taken)
     },
     remove: (unique: string) => void (rows.value = without(rows.value, (row) => row.unique === unique)),
-    leave,
   })
   onLoad(() => {
     const kept = takeBack()

@@ -1,7 +1,7 @@
 import { onBackPress } from '@dcloudio/uni-app'
 import { inject, type InjectionKey } from 'vue'
 import { isUploading } from '@/composables/uploads/uploadsUnderWay'
-import { leavePages, noteTopPage } from '@/navigation/navigate'
+import { goBack, leavePages, noteTopPage } from '@/navigation/navigate'
 import { confirm } from '@/screen/feedback'
 import { isCovered } from '@/screen/layers'
 
@@ -10,12 +10,13 @@ let question: Promise<boolean> | undefined
 export const askToLeave = (why = '内容尚未保存') =>
   (question ??= confirm({ content: `${why}，确定要离开吗？` }).finally(() => (question = undefined)))
 
-/** The page asks by itself. */
-export const asksToLeave: InjectionKey<boolean> = Symbol()
+/** How the page leads back, when it has an input to ask for. */
+export const wayBack: InjectionKey<() => void> = Symbol()
 
-/** Asks before files are lost that are still on their way; `useUnsaved` sees to those of its page. */
-export function useUnsavedFiles() {
-  if (inject(asksToLeave, false)) return
+/** The page's way back. It asks before an input is lost, or files that are still on their way. */
+export function useWayBack() {
+  const own = inject(wayBack, undefined)
+  if (own) return own
   let left = false
   async function leave() {
     const isOnTop = noteTopPage()
@@ -27,4 +28,5 @@ export function useUnsavedFiles() {
     leave()
     return true
   })
+  return goBack
 }
