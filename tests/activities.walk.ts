@@ -45,7 +45,7 @@ test('a friend brings the price down, and who has asked for it buys once at that
   await payFromBalance(app)
   await app.open(route, { id: BARGAIN })
   await app.see('砍价帮')
-  expect(await app.text('立即支付').count()).toBe(0)
+  await app.gone('立即支付')
 })
 
 test('a buyer completes the group of others, and waits for friends in one of their own', async () => {

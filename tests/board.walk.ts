@@ -75,7 +75,7 @@ test('a start without a network ends well once there is one', async () => {
 test('the sort stays in sight, and the nearest posts wait for the place', async () => {
   await app.open('')
   await firstCard()
-  expect(await app.text(/^距您/).count()).toBe(0)
+  await app.gone(/^距您/)
   await app.tap('附近')
   await app.tap('取消')
   await app.answered()
@@ -99,7 +99,7 @@ test('the offer to find the user is back once the phone refuses', async () => {
   await app.open('')
   await app.tap('开启')
   await app.see(/^距您/)
-  expect(await app.text('开启').count()).toBe(0)
+  await app.gone('开启')
   await app.locate()
   await app.open('')
   await app.see('开启')
@@ -147,7 +147,7 @@ test('a card leads back to the lit zone, also when a tab has its work type', asy
   await app.see('职位详情')
   await app.page.goBack()
   await firstCard()
-  await app.page.waitForTimeout(500)
+  await app.pass(500)
   expect(await app.page.locator('.zone.on').innerText()).toBe('木工')
 })
 

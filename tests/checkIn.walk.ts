@@ -153,7 +153,7 @@ test('who has neither an identity nor a card enters both to be paid', async () =
   await app.tap('提交信息')
   await app.see('添加成功')
   await app.see('累计收益')
-  await expect.poll(() => app.text('去完善').count()).toBe(0)
+  await app.gone('去完善')
 })
 
 test('a number that ends in X can be typed', async () => {

@@ -120,7 +120,7 @@ test('a guest shares a note and stays on it; without its settings it can be comm
   await app.page.getByLabel('分享').tap()
   await app.see('内容已复制')
   await app.answered()
-  expect(await app.text('密码登录').count()).toBe(0)
+  await app.gone('密码登录')
 })
 
 test('stores of a region are found in the list and on the map, and entered from there', async () => {

@@ -74,7 +74,7 @@ test('staff are narrowed by certificate, taxes by grade', async () => {
   for (const name of ['注册建造师', '建筑工程', '一级']) {
     await app.tap(name)
     // A tree takes no second tap of a double tap.
-    await app.page.waitForTimeout(250)
+    await app.pass(250)
   }
   await app.see('一级 建筑工程 注册建造师')
   await app.see('（ 共1条 ）')

@@ -14,7 +14,7 @@ const menu = (number: number) => app.page.locator(`.menu${number}`)
 async function walkTree(...names: string[]) {
   for (const name of names) {
     await app.tap(name)
-    await app.page.waitForTimeout(250)
+    await app.pass(250)
   }
 }
 
@@ -197,7 +197,7 @@ test('whoever logs in over a project finds nothing of it', async () => {
   await app.enterAs('13800000009')
   await app.see('何晓燕')
   // A second tap within half a second counts as a double tap on the way back from the login.
-  await app.page.waitForTimeout(600)
+  await app.pass(600)
   await app.page.getByLabel('返回').filter({ visible: true }).tap()
   await app.see('请输入投标项目名称')
 })
@@ -259,7 +259,7 @@ test('who goes back while a step is under way stays there', async () => {
   await app.standin.next({ path: 'enterprise/check_ban', delay: 1000 })
   await cooperateWith(1)
   await back()
-  await app.page.waitForTimeout(1000)
+  await app.pass(1000)
   await app.see('暂存')
 })
 

@@ -11,7 +11,6 @@ const RESUME = { route: 'recruit/personalDetails/index', id: 6013, area_ids: 2 }
 const jobCards = () => app.page.locator('.job-card').filter({ visible: true })
 const queries = async (path: string) => (await app.standin.requests(path)).map(({ query }) => query)
 const events = async (name: string) => (await queries('/burial_log/collect/save')).filter((event) => event.event_name === name)
-const pause = (ms = 600) => app.page.waitForTimeout(ms)
 const openPost = () => app.open(POST.route, { id: POST.id, type_id: POST.type_id })
 const openResume = () => app.open(RESUME.route, { id: RESUME.id, area_ids: RESUME.area_ids })
 
@@ -24,7 +23,7 @@ test('a seeker steps through the list that the card came from, and drops a post 
   await app.see('职位详情')
   await app.tap('上一个')
   await app.see('已经是第一个了')
-  await pause()
+  await app.pass(600)
   await app.tap('下一个')
   await app.see(second!)
 
@@ -43,7 +42,7 @@ test('the link to the view of the owner shows a stranger what strangers see', as
   await app.login(SEEKER)
   await app.open(POST.route, { id: POST.id, type_id: POST.type_id, occupationType: 2 })
   await app.see('免费联系')
-  expect(await app.text('预约置顶').count()).toBe(0)
+  await app.gone('预约置顶')
 })
 
 test('a favourite that the server refuses is taken back; quick taps send one call', async () => {
@@ -67,9 +66,9 @@ test('a call goes through a lent number, says when the other is busy, and is ask
   await app.standin.next({ path: 'outbound/AxJmt', code: 1000, message: '号码忙' })
   await app.tap('加密呼叫')
   await app.tap('稍后再试')
-  await pause(1500)
+  await app.pass(1500)
   await app.leaveAndReturn()
-  expect(await app.text('合作结果').count()).toBe(0)
+  await app.gone('合作结果')
 
   await app.tap('免费联系')
   await app.tap('加密呼叫')
@@ -135,9 +134,9 @@ test.each([
   await app.standin.next({ path: 'images/wechat/images/recruit/share_haibao.png', status: 404 })
   await share()
   await app.see('暂无分享图')
-  await pause()
+  await app.pass(600)
   await share()
-  await pause(1000)
+  await app.pass(1000)
   const saved = app.page.waitForEvent('download')
   await app.tap('保存图片')
   expect((await saved).suggestedFilename()).toMatch(/\.png$/)
@@ -189,6 +188,6 @@ test('a post that its employer has closed meanwhile offers no call any more', as
   await app.tap('加密呼叫')
   await app.see('该职位已关闭')
   await app.page.touchscreen.tap(195, 40)
-  await expect.poll(() => app.text('免费联系').count()).toBe(0)
+  await app.gone('免费联系')
   expect(app.calls).toEqual([])
 })

@@ -115,7 +115,7 @@ test('a change of the expectations that could not be stored is not called a succ
   await app.open('recruit/expectation/index')
   // A list that could not be read can't be written over.
   await onTop().locator('.empty').waitFor()
-  expect(await app.text(/^添加求职期望/).count()).toBe(0)
+  await app.gone(/^添加求职期望/)
   await onTop().locator('.empty').tap()
   await app.see('瓦工')
   await app.standin.next({ path: SAVE_TYPES, code: 100, message: '系统繁忙' })
@@ -123,7 +123,7 @@ test('a change of the expectations that could not be stored is not called a succ
   await app.tap('确定')
   await app.tap('请求失败，请重试')
   await expect.poll(async () => (await app.standin.requests(SAVE_TYPES)).length).toBe(2)
-  expect(await app.text('删除成功').count()).toBe(0)
+  await app.gone('删除成功')
 
   await app.tap('添加求职期望（1/5）')
   await app.tap('钢筋工')

@@ -122,7 +122,7 @@ test.each(Object.entries(forms))('what was typed in %s waits for its member', as
   if (photo) await photograph(photo)
   if (area) {
     await cell(area).tap()
-    await app.page.waitForTimeout(400)
+    await app.pass(400)
     await app.tap('确定')
     await app.answered()
   }

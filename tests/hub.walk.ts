@@ -58,7 +58,7 @@ test('a centre accepts an order with one of its people, who reports the result a
   await salesman.tap('提交')
   await salesman.see('平台确认中')
   await salesman.see('12,000.50元')
-  expect(await salesman.text(/预估收益/).count()).toBe(0)
+  await salesman.gone(/预估收益/)
   expect(await queries(PAY)).toEqual([expect.objectContaining({ price_num: 1, price_amount: '12000.5' })])
   await salesman.tap('添加打款')
   await salesman.see('存在平台确认中的打款情况，不允许添加打款')
@@ -74,7 +74,7 @@ test('a refused order goes to another centre, but not when the login has ended',
   await app.tap('拒绝')
   await app.tap('确认拒绝')
   await app.see('未注册的手机号验证后自动创建账户')
-  expect(await app.text('拒绝成功').count()).toBe(0)
+  await app.gone('拒绝成功')
   await back()
 
   await app.login(HEAD)
@@ -96,7 +96,7 @@ test('who goes back while an order is being accepted stays there, and sees it go
   await back()
   await app.see('指派业务员成功')
   await app.see('待接受(2)')
-  await app.page.waitForTimeout(2000)
+  await app.pass(2000)
   await app.see('我的项目')
 })
 
@@ -106,7 +106,7 @@ test('each store shows what the member is there, and one’s own among the other
   await app.tap('济南历下服务中心')
   await app.tap('济南槐荫图文店')
   await app.see('待确认(3)')
-  expect(await app.text(/^待接受|^业务员管理/).count()).toBe(0)
+  await app.gone(/^待接受|^业务员管理/)
 
   await app.tap('其他店')
   await app.type('请输入中心名称', '济南高新')

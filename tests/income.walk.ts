@@ -97,7 +97,7 @@ test('a shop owner who hands the store over is warned, and leaves it', async () 
   await app.tap('确定')
   await app.see('设置成功')
   await app.see('待确认(0)')
-  expect(await app.text(/^业务员管理/).count()).toBe(0)
+  await app.gone(/^业务员管理/)
 })
 
 test('a centre refuses one company, gives another to a salesman, and follows it', async () => {

@@ -108,7 +108,7 @@ test('who leaves right after the login is not sent anywhere else', async () => {
   await app.see('登录成功')
   await app.page.getByLabel('返回').last().tap()
   await isBackOnBoard()
-  await app.page.waitForTimeout(1500)
+  await app.pass(1500)
   await isBackOnBoard()
 })
 
@@ -122,7 +122,7 @@ test('who leaves before the answer comes stays where they went', async () => {
   await app.page.goBack()
   await app.tap('搜索职位')
   await app.see('登录成功')
-  await app.page.waitForTimeout(1500)
+  await app.pass(1500)
   expect(app.page.url()).toContain('search/workSearch')
 })
 
@@ -140,7 +140,7 @@ test('who logs in as somebody else meanwhile is not taken back by a slow login',
   await app.enterAs('13800000014')
   release()
   await answer
-  await app.page.waitForTimeout(1000)
+  await app.pass(1000)
   await app.see('郑海霞')
 })
 

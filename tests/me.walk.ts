@@ -40,7 +40,7 @@ test('a member finds what is theirs, and nothing of it stays for the next one', 
   await app.login(WORKER)
   await app.open('pages/me/me')
   await app.see('周建国')
-  expect(await app.text('推广员').count()).toBe(0)
+  await app.gone('推广员')
   await app.tap('收藏')
   await app.see('收藏')
 })

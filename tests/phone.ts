@@ -89,6 +89,7 @@ export async function openPhone(browser: Browser, address: string) {
   const context = await browser.newContext(phoneLook)
   const calls: string[] = []
   await context.exposeFunction('noteCall', (number: string) => calls.push(number))
+  await context.clock.install()
   await context.addInitScript(noteCalls)
   const page = await context.newPage()
   const standin = connectStandin(address)
@@ -117,10 +118,23 @@ export async function openPhone(browser: Browser, address: string) {
     /** Where the app is, and what it says there. */
     seen: async () => `${page.url()}\n${await page.locator('body').innerText()}`,
 
+    /** Waits for what the page still loads, and until this text is not, or no longer, there. */
+    async gone(words: string | RegExp) {
+      await answered()
+      await text(words).waitFor({ state: 'hidden' })
+    },
+
     type: (placeholder: string, words: string) => fieldOn(page, placeholder).fill(words),
 
     underWay,
     answered,
+
+    /** Lets this time pass for the page, with all that follows by then; nobody waits for it. */
+    async pass(ms: number) {
+      await answered()
+      await page.clock.runFor(ms)
+      await answered()
+    },
 
     /** The server does what it is told next, and nobody hears of it. */
     loseAnswer: (path: RegExp) => context.route(path, (route) => route.fetch().then(() => route.abort()), { times: 1 }),

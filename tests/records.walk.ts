@@ -22,7 +22,7 @@ async function pickDay(label: string) {
 const onTop = () => app.page.locator('uni-page').last()
 const sheet = () => onTop().getByRole('dialog')
 /** A sheet takes no second tap of a double tap, and a field shows a moment later what of the typed text may stand. */
-const settle = () => app.page.waitForTimeout(300)
+const settle = () => app.pass(300)
 
 async function upload(field: Locator) {
   const chooser = app.page.waitForEvent('filechooser')
@@ -162,7 +162,7 @@ test('a record that has not loaded can not be saved', async () => {
   await app.standin.next({ path: 'enapi/enterprise_qua/info', status: 500 })
   await card('').first().getByText('修改').tap()
   await app.see('重新加载')
-  expect(await app.text('保存').count()).toBe(0)
+  await app.gone('保存')
   await app.tap('重新加载')
   await app.see('保存')
   await app.shot('certificate')

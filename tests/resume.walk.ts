@@ -118,7 +118,7 @@ test('a project is saved once, however often and whenever the button is tapped',
   // Without waiting until the place takes taps again.
   await another.tap({ force: true })
   await expect.poll(() => field().inputValue()).toBe('')
-  expect(await app.text('请输入项目经验').count()).toBe(0)
+  await app.gone('请输入项目经验')
   expect(await queries(ADD_PROJECT)).toHaveLength(3)
 })
 

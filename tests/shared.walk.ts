@@ -22,10 +22,10 @@ test('the second tap of a double tap does nothing on the page that the first one
   await app.page.getByText('搜索', { exact: true }).filter({ visible: true }).waitFor()
   await app.page.locator('.word').first().dblclick()
   await app.page.locator('.job-card').filter({ visible: true }).first().waitFor()
-  await app.page.waitForTimeout(500)
+  await app.pass(500)
   expect(await route()).toContain('search/work/index')
   await back().dblclick()
-  await app.page.waitForTimeout(800)
+  await app.pass(800)
   expect(await route()).toContain('search/workSearch')
 })
 
@@ -52,7 +52,7 @@ test('a second tap does nothing to what has come to lie below the finger', async
   await app.tap('添加更多')
   await tapAgainAt(app.text('确定选择'), '确认支付')
 
-  await app.page.waitForTimeout(600)
+  await app.pass(600)
   expect(await app.standin.requests(REMOVAL)).toHaveLength(1)
   expect(await app.standin.requests('job_order/create_order')).toHaveLength(0)
 })
@@ -63,7 +63,7 @@ test('a second tap neither does a thing again nor undoes it', async () => {
   await tapAgainAt(app.text('立即签到'), /^签到成功/)
   await app.open('pages_c/goods_details/index', { id: 1002 })
   await tapAgainAt(app.text('收藏'), '已收藏')
-  await app.page.waitForTimeout(600)
+  await app.pass(600)
   expect(await app.standin.requests('activity/sign_in/today')).toHaveLength(1)
   await app.see('已收藏')
 })
@@ -78,7 +78,7 @@ test('what hangs never holds the way back', async () => {
   await app.see('加载中...')
   await back().tap()
   await app.page.locator('.job-card').filter({ visible: true }).first().waitFor()
-  expect(await app.text('加载中...').count()).toBe(0)
+  await app.gone('加载中...')
 })
 
 test('another tab of the browser follows a new member, and no alarm is raised for the same one', async () => {
@@ -98,8 +98,8 @@ test('another tab of the browser follows a new member, and no alarm is raised fo
     )
   }
   await logIn(WORKER)
-  await app.page.waitForTimeout(1500)
-  expect(await app.text('我知道了').count()).toBe(0)
+  await app.pass(1500)
+  await app.gone('我知道了')
   await app.see('周建国')
   await logIn(EMPLOYER)
   await app.see('陈志强')

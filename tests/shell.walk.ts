@@ -8,7 +8,7 @@ test('a first start shows posts, and asks no foreign host for anything', async (
   await app.page.locator('.job-card').first().waitFor()
   await app.shot('first-start')
   // The framework's habit is to fetch things after three seconds.
-  await app.page.waitForTimeout(3500)
+  await app.pass(3500)
 })
 
 test('an address that names no page leads to the board, or nowhere once the app runs', async () => {
@@ -17,7 +17,7 @@ test('an address that names no page leads to the board, or nowhere once the app 
   await app.open('recruit/index')
   await app.see('我要找活')
   await app.page.evaluate(() => (location.hash = '#/pages/nowhere/index'))
-  await app.page.waitForTimeout(300)
+  await app.pass(300)
   await app.see('我要找活')
 })
 
@@ -40,7 +40,7 @@ test('who goes back while a page is about to lead on stays where they went', asy
   await app.openNext('meinfo/bindbanklist/bindbanklist')
   await app.see('身份信息')
   await app.page.goBack()
-  await app.page.waitForTimeout(1500)
+  await app.pass(1500)
   await app.page.locator('.job-card').first().tap()
   await app.see('职位详情')
   await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
@@ -98,7 +98,7 @@ test('a page of the web reads no login, leads nobody through the app, and has to
     const order = { name: 'navigateTo', arg: { url: '/login/login/login' } }
     parent.postMessage({ type: 'WEB_INVOKE_APPSERVICE', data: order }, '*')
   })
-  await app.page.waitForTimeout(500)
+  await app.pass(500)
   expect(app.page.url()).toContain('pages/webView/index')
 
   await app.open('pages/webView/webView', { url: 'http://web.example/' })

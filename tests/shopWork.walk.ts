@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { test } from 'vitest'
 import { MALL_ADMIN, STORE_CLERK, STORE_DRIVER, STORE_MANAGER, WORKER } from '@/testing/visits'
 import { useApp } from './harness'
 
@@ -41,7 +41,7 @@ test('a clerk writes off a part of what was ordered, then the rest, and the buye
 
   await buyer.page.reload()
   await buyer.see('待评价')
-  expect(await buyer.text(/^[\d ]{12,}$/).count()).toBe(0)
+  await buyer.gone(/^[\d ]{12,}$/)
 })
 
 test('a store manager whose login at the mall has ended comes back as one', async () => {
