@@ -2,11 +2,16 @@ import { expect, test } from 'vitest'
 import { openWebPage } from '@/navigation/links'
 import { forgetLogin, readStored, writeStored } from './storage'
 
-test('what the phone has no room for holds while the app runs, and goes with the login', () => {
+const tellNoRoom = () => {
+  throw new Error('QuotaExceededError')
+}
+
+test.each([
+  ['a browser', tellNoRoom],
+  ['a phone, which stays silent,', () => {}],
+])('what %s has no room for holds while the app runs, and goes with the login', (_, store) => {
   openWebPage('https://pay.example/1')
-  uni.setStorageSync = () => {
-    throw new Error('QuotaExceededError')
-  }
+  uni.setStorageSync = store
   openWebPage('https://pay.example/2')
   expect(writeStored('token', 'a')).toBe(false)
   expect([readStored('weburl'), readStored('token')]).toEqual(['https://pay.example/2', 'a'])

@@ -16,13 +16,16 @@ export function readStored<Key extends StoredKey>(key: Key): Stored<Key> | undef
 
 /** False when the value won't outlast this run. */
 export function writeStored<Key extends StoredKey>(key: Key, value: Stored<Key>): boolean {
+  const text = JSON.stringify(value)
   try {
     uni.setStorageSync(key, value)
+    // A browser throws when it has no room; a phone stays silent.
+    if (JSON.stringify(uni.getStorageSync(key)) !== text) throw new Error(`没有空间：${key}`)
     unstored.delete(key)
     return true
   } catch (error) {
     console.error('文件缓存保存失败', error)
-    unstored.set(key, JSON.stringify(value))
+    unstored.set(key, text)
     return false
   }
 }

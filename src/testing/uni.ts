@@ -82,7 +82,7 @@ function goBack({ delta = 1 }: Options) {
 function storage() {
   const kept = new Map<string, string>()
   const get = (key: string) => (kept.has(key) ? JSON.parse(kept.get(key)!) : '')
-  const set = (key: string, value: unknown) => void kept.set(key, JSON.stringify(value ?? ''))
+  const set = (key: string, value: unknown = '') => void kept.set(key, JSON.stringify(value))
   return {
     getStorageSync: get,
     setStorageSync: set,
