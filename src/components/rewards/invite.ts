@@ -30,7 +30,7 @@ export const inviteCard = (kind: ShareKind, title = INVITATION): MiniProgramCard
   imageUrl: imageUrl('wechat/images/recruit/indexshare66.png'),
 })
 
-/** True once the card was sent. Without WeChat the user gets the link to pass on. */
+/** True once WeChat has the card; nobody learns whether it was sent on. Without WeChat the user gets the link to pass on. */
 export async function sendCard(card: MiniProgramCard) {
   const shared = await shareMiniProgram(card)
   if (shared.state === 'unavailable') await copyText(webLink(card.path))

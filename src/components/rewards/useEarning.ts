@@ -7,7 +7,6 @@ import type { Prize, ShareDay } from '@/api/types/rewards'
 import type { TaskBenefit } from '@/api/types/tasks'
 import { openWxMoney } from '@/composables/payment/openWxMoney'
 import { openPage } from '@/navigation/navigate'
-import { toast } from '@/screen/feedback'
 import { useStatusStore } from '@/store/status'
 import { nowSeconds } from '@/utils/time'
 import { benefitKinds } from './benefits'
@@ -91,7 +90,6 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
 
   /** After any share of the page: true when it was today's. */
   function shared() {
-    toast('分享成功')
     const isTodays = state.value.screen === 'share'
     if (isTodays) quietly(reportShare())
     return isTodays
@@ -106,7 +104,6 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
       return
     }
     if (!(await shareToMoments(kind))) return
-    toast('转发成功')
     if (state.value.screen === 'promoter') quietly(api.me.activity_join({ activity_id: week() }))
     quietly(reportShare())
   }

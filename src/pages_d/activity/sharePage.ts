@@ -17,7 +17,6 @@ export async function sharePage(audience: Audience, { address, title, picture }:
   const { state } = await shareWebPage(audience, { title, href, imageUrl: picture && imageUrl(picture) })
   if (state === 'unavailable') await copyText(href)
   return () => {
-    if (state === 'done') toast('分享成功')
     if (state === 'failed') toast('分享失败', 2000)
   }
 }
