@@ -19,9 +19,10 @@ export const done = <Value>(value: Value): Done<Value> => ({ state: 'done', valu
 export const unavailable: Undone = { state: 'unavailable' }
 
 const undoneStates: [wording: RegExp, state: Undone['state']][] = [
-  [/cancel|取消/i, 'cancelled'],
+  // Of who leaves the camera without a picture Android says this, and of who films nothing no word.
+  [/cancel|取消|resultCode is wrong|^choose\w+:fail$/i, 'cancelled'],
   [/auth deny|denied|permission|权限|授权/i, 'refused'],
-  [/not support|not found|不支持/i, 'unavailable'],
+  [/not support|not found|不支持|未安装/i, 'unavailable'],
 ]
 
 /** What the platforms throw differs; the words in it are all that they share. */

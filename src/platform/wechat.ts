@@ -45,9 +45,9 @@ export const launchMiniProgram = (path: string) =>
   withWeChat((service) => service.launchMiniProgram({ id: config.MINI_PROGRAM_ID, path, type: config.wxType }))
 
 /** Pays an order that the server has made at WeChat. */
-export const payInWeChat = (order: object): Promise<Outcome> =>
-  attempt(async () => void (await uni.requestPayment({ provider: 'wxpay', orderInfo: order })))
+export const payInWeChat = (order: object) => withWeChat(() => uni.requestPayment({ provider: 'wxpay', orderInfo: order }))
 
+/** "done" when WeChat was open: who has sent nothing there comes back in the same way. */
 const share = (options: UniNamespace.ShareOptions) => withWeChat(() => uni.share({ provider: 'weixin', ...options }))
 
 const miniProgram = (path: string) => ({

@@ -22,6 +22,9 @@ export async function openAppPhone(browser: Browser, server: string, model: Part
     return (await above.isVisible()) ? above : inside
   }
 
+  const tap = async (words: string | RegExp) => (await find(words)).tap()
+  const type = (placeholder: string, words: string) => fieldOn(page, placeholder).fill(words)
+
   return {
     device,
     page,
@@ -33,13 +36,22 @@ export async function openAppPhone(browser: Browser, server: string, model: Part
       },
     },
     see: async (words: string | RegExp) => void (await find(words)),
-    tap: async (words: string | RegExp) => (await find(words)).tap(),
-    type: (placeholder: string, words: string) => fieldOn(page, placeholder).fill(words),
+    tap,
+    type,
     shot: (name: string) => keepPicture(glass, name),
 
     /** Logs in past the login page; the app finds the login when it starts. */
     async login(phone: string, withMall?: boolean) {
       for (const [key, value] of Object.entries(await storedLogin(standin, phone, withMall))) device.stored.set(key, value)
+    },
+
+    /** Logs in at the login page. */
+    async logInThere(phone: string) {
+      await tap('密码登录')
+      await type('请输入手机号', phone)
+      await type('请输入您的登录密码', 'abc123456')
+      await tap('登录')
+      await tap('同意并登录')
     },
 
     /** Starts the app; a page opens above the first one. */

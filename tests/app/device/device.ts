@@ -14,18 +14,22 @@ import { installMap } from './pageMap'
 import { installPlus } from './pagePlus'
 import { Player } from './player'
 import { Screen } from './screen'
-import { type Consent, User } from './user'
+import { type Consent, type Errand, User } from './user'
 
-export type Failed = (error: { code: number; message: string }) => void
+export type Failed = (error: { code: number; message: string } | null) => void
 
 export interface Model {
   os: 'Android' | 'iOS'
   refuse: Consent[]
   /** Answered with a "not now", which Android lets the app ask again after. */
   putOff: Consent[]
+  /** Where the user changes their mind, and comes back with nothing. */
+  turnBack: Errand[]
   /** Whether WeChat is installed. */
   weixin: boolean
   offline: boolean
+  /** It has no room for anything more to be stored. */
+  full: boolean
   /** The folder of the app on it. */
   app: string
 }
@@ -54,19 +58,30 @@ export class Device {
   /** The system takes no pictures of the screen, not even for its list of open apps. */
   isSecret = false
   readonly hasWeixin: boolean
+  readonly isFull: boolean
   screen!: Screen
   #engine: Engine
   #isOff = false
 
   constructor(
-    { os = 'Android', refuse = [], putOff = [], weixin = true, offline = false, app = installed }: Partial<Model>,
+    {
+      os = 'Android',
+      refuse = [],
+      putOff = [],
+      turnBack = [],
+      weixin = true,
+      offline = false,
+      full = false,
+      app = installed,
+    }: Partial<Model>,
     readonly context: BrowserContext,
     readonly server: string,
   ) {
     this.os = os
     this.osVersion = oldest[os]
-    this.user = new User(os, refuse, putOff)
+    this.user = new User(os, refuse, putOff, turnBack)
     this.hasWeixin = weixin
+    this.isFull = full
     this.faults = new Faults(server)
     this.network = new Network(server, this.faults, offline)
     this.files = new Files(app)

@@ -8,13 +8,16 @@ export class Faults {
   readonly found: string[] = []
   /** Paths whose answers the test has disturbed. */
   readonly disturbed: string[] = []
+  /** What the app must write to the console in this test. */
+  expected?: RegExp
 
   constructor(readonly server: string) {}
 
   add = (error: unknown) => {
     const { told, stack, errMsg } = Object(error) as { told?: boolean; stack?: string; errMsg?: string }
+    const fault = stack ?? errMsg ?? String(error)
     // The app has told its user of some.
-    if (!told) this.found.push(stack ?? errMsg ?? String(error))
+    if (!told && !this.expected?.test(fault)) this.found.push(fault)
   }
 
   judge(url: string, status: number) {

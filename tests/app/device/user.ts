@@ -1,5 +1,8 @@
 /** What an app can't do unless the user lets it. */
-export type Consent = 'position' | 'camera' | 'album' | 'calls' | 'microphone' | 'notices' | 'share' | 'payment'
+export type Consent = 'position' | 'camera' | 'album' | 'calls' | 'microphone' | 'notices'
+
+/** Where the app sends the user for something that they may come back without. */
+export type Errand = 'camera' | 'album' | 'files' | 'weixin'
 
 /** Who holds the phone, and allows what isn't refused from the start. */
 export class User {
@@ -9,12 +12,15 @@ export class User {
     readonly os: 'Android' | 'iOS',
     readonly refused: Consent[],
     readonly putOff: Consent[],
+    readonly turnBack: Errand[],
   ) {}
 
   allows(wish: Consent) {
     this.#asked.add(wish)
     return ![...this.refused, ...this.putOff].includes(wish)
   }
+
+  turnsBackFrom = (errand: Errand) => this.turnBack.includes(errand)
 
   /** What the system's settings say; Android doesn't tell who was never asked from who refused. */
   stateOf(wish: Consent) {

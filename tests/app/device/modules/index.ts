@@ -47,7 +47,7 @@ export function plusModules(device: Device) {
     runtime: runtime(device),
     screen: screen(),
     share: share(device),
-    storage: storage(device.stored),
+    storage: storage(device),
     uploader: uploader(device),
     webview: webview(device),
   }

@@ -17,20 +17,27 @@ function take(device: Device, { filename, filter }: Options) {
 }
 
 /** The framework changes what it gets. */
-const refusal = () => ({ code: 2, message: 'No Permission' })
+const refusal = () => ({ code: 11, message: 'No Permission' })
 
 export function camera(device: Device) {
+  /** Android has few words for who comes back without a picture, and none for who comes back without a video. */
+  function nothingTaken(filter: Options['filter']) {
+    if (device.os === 'iOS') return { code: -2, message: '用户取消' }
+    return filter === 'image' ? { code: 11, message: 'resultCode is wrong' } : null
+  }
   const capture = (filter: Options['filter']) => (then: (path: string) => void, failed: Failed, options: Options) => {
-    if (device.user.allows('camera')) device.answer(then, take(device, { ...options, filter }))
-    else device.answer(failed, refusal())
+    if (!device.user.allows('camera')) device.answer(failed, refusal())
+    else if (device.user.turnsBackFrom('camera')) device.answer(failed, nothingTaken(filter))
+    else device.answer(then, take(device, { ...options, filter }))
   }
   return { getCamera: () => ({ captureImage: capture('image'), startVideoCapture: capture('video') }) }
 }
 
 export const gallery = (device: Device) => ({
   pick(then: (picked: { files: string[] }) => void, failed: Failed, options: Options) {
-    if (device.user.allows('album')) device.answer(then, { files: [take(device, options)] })
-    else device.answer(failed, refusal())
+    if (!device.user.allows('album')) device.answer(failed, refusal())
+    else if (device.user.turnsBackFrom('album')) device.answer(failed, { code: 12, message: 'User cancelled' })
+    else device.answer(then, { files: [take(device, options)] })
   },
   save(_path: string, then: (saved: object) => void, failed: Failed) {
     if (device.user.allows('album')) device.answer(then, {})

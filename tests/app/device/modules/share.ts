@@ -1,17 +1,16 @@
-import type { Device, Failed } from '../device'
+import type { Device } from '../device'
 
-/** WeChat, if it is installed: it takes cards and opens mini-programs. */
+/** WeChat, if it is installed: it takes cards and opens mini-programs. It tells nobody whether a card was sent on. */
 export function share(device: Device) {
   const weixin = {
     id: 'weixin',
     authenticated: true,
-    nativeClient: true,
-    send(card: object, then: () => void, failed: Failed) {
-      if (!device.user.allows('share')) return device.answer(failed, { code: -2, message: 'User cancelled' })
-      device.handOver('weixin', card)
+    nativeClient: device.hasWeixin,
+    send(card: object, then: () => void) {
+      if (!device.user.turnsBackFrom('weixin')) device.handOver('weixin', card)
       device.answer(then)
     },
     launchMiniProgram: (program: object) => device.handOver('weixin', program),
   }
-  return { getServices: (then: (services: object[]) => void) => device.answer(then, device.hasWeixin ? [weixin] : []) }
+  return { getServices: (then: (services: object[]) => void) => device.answer(then, [weixin]) }
 }

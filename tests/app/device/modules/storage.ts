@@ -1,9 +1,11 @@
-/** Texts by key; they stay when the app stops. */
-export const storage = (items: Map<string, string>) => ({
-  getItem: (key: string) => items.get(key) ?? null,
-  setItem: (key: string, value: string) => void items.set(key, value),
-  removeItem: (key: string) => void items.delete(key),
-  clear: () => items.clear(),
-  getLength: () => items.size,
-  key: (index: number) => [...items.keys()][index],
+import type { Device } from '../device'
+
+/** Texts by key; they stay when the app stops. What finds no room is lost, and nobody hears of it. */
+export const storage = ({ stored, isFull }: Device) => ({
+  getItem: (key: string) => stored.get(key) ?? null,
+  setItem: (key: string, value: string) => void (isFull || stored.set(key, value)),
+  removeItem: (key: string) => void stored.delete(key),
+  clear: () => stored.clear(),
+  getLength: () => stored.size,
+  key: (index: number) => [...stored.keys()][index],
 })

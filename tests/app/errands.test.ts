@@ -1,0 +1,46 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import { expect, test } from 'vitest'
+import { usePhones } from './harness'
+import type { AppPhone } from './phone'
+
+const newPhone = usePhones()
+const WORKER = '13800000002'
+
+const expectNoWord = async (phone: AppPhone) => {
+  await pause(500)
+  expect(await phone.page.getByRole('status').allInnerTexts()).toEqual([])
+}
+
+test.each(['Android', 'iOS'] as const)('on %s who comes back from the camera without a picture reads nothing of it', async (os) => {
+  const phone = await newPhone({ os, turnBack: ['camera'] })
+  await phone.login(WORKER, true)
+  await phone.open('recruit/projectIntroduction/index')
+  await phone.page.getByLabel('上传').tap()
+  await phone.tap('拍照')
+  await expectNoWord(phone)
+  await phone.open('pages_d/discover/discoverCreate/index')
+  await phone.tap('添加视频')
+  await phone.tap('拍摄')
+  await expectNoWord(phone)
+})
+
+test('who pays without WeChat on the phone reads what is missing', async () => {
+  const phone = await newPhone({ weixin: false })
+  await phone.login(WORKER, true)
+  await phone.open('pages_d/goods/cashier/index', { order_id: 3001 })
+  const jsConfig = { prepayid: 'wx7' }
+  await phone.standin.next({ path: 'order/payment', body: { status: 200, data: { status: 'WECHAT_PAY', result: { jsConfig } } } })
+  await phone.tap('确认付款')
+  await phone.see('请安装微信，请重试')
+})
+
+test('a login holds on a phone that has no room to store it', async () => {
+  const phone = await newPhone({ full: true })
+  phone.device.faults.expected = /^文件缓存保存失败/
+  await phone.open()
+  await phone.tap('消息')
+  await phone.logInThere(WORKER)
+  await phone.see('登录成功')
+  await phone.tap('我的')
+  await phone.see('周建国')
+})
