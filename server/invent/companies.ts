@@ -113,6 +113,13 @@ const trades = [
   ['园林绿化工程', '园林', '园林绿化'],
 ] as const
 
+/** Some write out all that they do. */
+const longTrades: Record<string, string> = {
+  沐川: '市政公用与生态环境治理工程总承包集团有限责任公司',
+  宏桉: '房屋建筑与机电设备安装工程总承包股份有限公司',
+  众信: '建筑装修装饰与园林古建筑工程设计施工有限公司',
+}
+
 type Shown =
   | 'company_name'
   | 'alias_name'
@@ -146,7 +153,7 @@ export function inventCompany(random: Random, city: string, known: Known = {}): 
   const { word = random.pick(otherWords), legalPerson = inventPerson(random, city) } = known
   const spot = inventSpot(random, city)
   const [trade, shortTrade, industry] = random.pick(trades)
-  const name = `${city.replace(/市$/, '')}${word}${trade}有限公司`
+  const name = `${city.replace(/市$/, '')}${word}${longTrades[word] ?? `${trade}有限公司`}`
   return {
     company_name: name,
     alias_name: word + shortTrade,

@@ -64,7 +64,7 @@ function addStore(db: Db, random: Random, { kind, city, district, isOwn = false,
 seed('stores', [], (db, random) => {
   addStore(db, random, { kind: 1, city: '济南市', district: '历下区', title: '济南历下服务中心' })
   addStore(db, random, { kind: 1, city: '济南市', district: '历城区', title: '济南高新服务中心' })
-  addStore(db, random, { kind: 2, city: '济南市', district: '槐荫区', title: '济南槐荫图文店' })
+  addStore(db, random, { kind: 2, city: '济南市', district: '槐荫区', title: '济南市槐荫区经十西路建筑工程标书图文制作与装订服务店' })
   for (const city of ['济南市', '青岛市', '北京市'])
     addStore(db, random, { kind: 1, city, isOwn: true, title: `${city.replace('市', '')}自营服务中心` })
   for (let count = 0; count < 14; count++) addStore(db, random, { kind: count % 3 ? 1 : 2, city: '济南市' })

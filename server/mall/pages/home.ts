@@ -20,7 +20,7 @@ const menus: [text: string, picture: string, link: string][] = [
   ['脚手架', 'scaffold', toCategory('脚手架')],
   ['模板木方', 'board', toCategory('模板木方')],
   ['防水保温', 'roll', toCategory('防水保温')],
-  ['五金紧固', 'screw', toCategory('五金紧固')],
+  ['五金紧固件与锁具', 'screw', toCategory('五金紧固件与锁具')],
   ['上门服务', 'service', toCategory('服务卡券')],
   ['积分商城', 'code', '/pages_d/activity/points_mall/index'],
   ['附近门店', 'card-green', '/pages_d/store/list/index'],
