@@ -104,7 +104,7 @@ test('each store shows what the member is there, and one’s own among the other
   await openHub()
   await app.see('业务员管理(13)')
   await app.tap('济南历下服务中心')
-  await app.tap('济南槐荫图文店')
+  await app.tap(/图文制作与装订服务店$/)
   await app.see('待确认(3)')
   await app.gone(/^待接受|^业务员管理/)
 

@@ -35,7 +35,7 @@ export interface Asked {
   page: unknown
   open: boolean
   question?: Question
-  choice?: { title: string; items: string[] }
+  choice?: { title: string; items: string[]; present?: number }
   /** A sheet of its own: it takes `show`, and emits `done` with the answer, then `closed`. */
   sheet?: { component: Component; props: object }
   answer: (value?: unknown) => void
@@ -84,10 +84,13 @@ export async function confirm({ title = '提示', until, ...question }: Question
   })
 }
 
-/** Lets the user choose one of a few; gives its place, or nothing when they close the sheet. */
-export async function choose(items: string[], title = ''): Promise<number | undefined> {
+/**
+ * Lets the user choose one of a few; gives its place, or nothing when they close the sheet. `present` is the place of
+ * what holds now, if any.
+ */
+export async function choose(items: string[], title = '', present?: number): Promise<number | undefined> {
   const page = hostOnTop()
-  if (page) return ask(page, { choice: { title, items } })
+  if (page) return ask(page, { choice: { title, items, present } })
   return new Promise((resolve) => {
     uni.showActionSheet({
       itemList: items,

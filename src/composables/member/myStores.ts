@@ -4,6 +4,7 @@ import { readRecord } from '@/api/answers'
 import type { MyStores, StoreKind } from '@/api/types/stores'
 import { logins } from '@/app/session'
 import { useRecord } from '@/composables/records/useRecord'
+import { choose } from '@/screen/feedback'
 import { readStored, writeStored } from '@/storage/storage'
 import { useStatusStore } from '@/store/status'
 
@@ -53,6 +54,16 @@ export async function decideOffice() {
 /** The one that was chosen last counts, then the one that the page was opened for. */
 export const storeToShow = (stores: MyStore[], ...wanted: (number | undefined)[]) =>
   wanted.map((id) => stores.find((store) => store.id === Number(id))).find(Boolean) ?? stores[0]
+
+/** Lets the member choose one of several. */
+export async function pickStore(stores: MyStore[], present?: MyStore) {
+  const place = await choose(
+    stores.map(({ name }) => name),
+    '选择服务中心',
+    stores.findIndex(({ id }) => id === present?.id),
+  )
+  return place === undefined ? undefined : stores[place]
+}
 
 /** Makes it the store that all pages with a chooser open with. */
 export const keepStore = (id: number) => writeStored('sign_service_id', id)

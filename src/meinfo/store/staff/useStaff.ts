@@ -74,7 +74,11 @@ export function useStaff(ownPhone: () => string) {
     },
 
     async switchPosition(person: StaffRow) {
-      const index = await choose([...positions], '切换身份')
+      const index = await choose(
+        [...positions],
+        '切换身份',
+        positions.findIndex((each) => each === person.position),
+      )
       const position = positions[index ?? -1]
       if (!position || position === person.position) return
       const { question, leaves } = changeOf(person, position, viewer())

@@ -12,8 +12,8 @@ import type { Field } from './recordForm'
 export const oneOf = (texts: readonly string[], field: Omit<Field, 'shows' | 'pick'>): Field => ({
   ...field,
   shows: (form) => String(form[field.name] ?? ''),
-  async pick() {
-    const place = await choose([...texts], field.label)
+  async pick(form) {
+    const place = await choose([...texts], field.label, texts.indexOf(String(form[field.name])))
     return place === undefined ? undefined : { [field.name]: texts[place] }
   },
 })
