@@ -1,5 +1,9 @@
+import { toast } from '@/screen/feedback'
 import { attempt, type Outcome } from './outcome'
 
-/** The platform says that the text was copied, unless the caller does. */
-export const copyText = (data: string, { showToast = true } = {}): Promise<Outcome> =>
-  attempt(() => uni.setClipboardData({ data, showToast }))
+/** Tells the user that the text was copied, unless the caller does. */
+export async function copyText(data: string, { showToast = true } = {}): Promise<Outcome> {
+  const copied = await attempt(() => uni.setClipboardData({ data, showToast: false }))
+  if (showToast && copied.state === 'done') toast('内容已复制')
+  return copied
+}
