@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { seen } from '@/testing/uni'
-import { openMallLink } from './links'
+import { leadsOn, openMallLink } from './links'
 
 test.each([
   ['/pages_c/goods_details/index?id=7', 'navigateTo /pages_c/goods_details/index?id=7'],
@@ -9,6 +9,7 @@ test.each([
   ['http://shop.example', undefined],
   ['javascript:alert(1)', undefined],
 ])('%s', (link, move) => {
+  expect(leadsOn(link)).toBe(Boolean(move))
   openMallLink(link)
   expect(seen.moves).toEqual(move ? [move] : [])
   expect(seen.toasts).toHaveLength(move ? 0 : 1)

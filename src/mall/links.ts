@@ -4,6 +4,7 @@ import { routeExists, routeOf } from '@/navigation/pages'
 import type { Route } from '@/navigation/routes'
 import { toast } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
+import { isSecure } from '@/utils/webAddress'
 import { mall } from './api'
 
 type Query = Record<string, string>
@@ -41,10 +42,18 @@ const SIGN_IN = 'pages_d/users/user_sgin/index'
 /** Signs the buyer in for today; the mall says what it brought. */
 export const signIn = async () => toast((await withLoading('签到中', () => mall.activities.postSignIn())).message || '签到成功')
 
+/** Whether the app, or the web, has what a link of the mall names. */
+export function leadsOn(address: string | undefined | null) {
+  const link = (address ?? '').trim()
+  const route = routeOf(link)
+  return route === SIGN_IN || route in moved || routeExists(link) || isSecure(link)
+}
+
 /** Opens what a menu, a picture or a code of the mall leads to: a page of the app, or a secure page of the web. */
 export function openMallLink(address: string | undefined | null) {
   const link = (address ?? '').trim()
   if (!link) return
+  if (!leadsOn(link)) return toast('功能暂未开放，敬请期待')
   const route = routeOf(link)
   if (route === SIGN_IN) return void signIn()
   const answer = moved[route]
@@ -52,5 +61,5 @@ export function openMallLink(address: string | undefined | null) {
     const [page, query = () => ({})] = answer
     return void openPage(page, query(parseQuery(link.split('?').slice(1).join('?'))))
   }
-  if (!openLink(link) && !routeExists(link)) toast('功能暂未开放，敬请期待')
+  openLink(link)
 }
