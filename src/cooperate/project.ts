@@ -83,7 +83,7 @@ const text = (value: unknown) => (value === null || value === undefined ? '' : S
 const list = <Entry>(value: unknown) => (Array.isArray(value) ? (value as Entry[]) : [])
 const parts = (value: unknown) => (Array.isArray(value) ? value.map(String) : text(value).split('_').filter(Boolean))
 const oneOr2 = (value: unknown, otherwise: 1 | 2) => (Number(value) === 1 ? 1 : Number(value) === 2 ? 2 : otherwise)
-const digits = (value: unknown) => amountIn(text(value), 0)
+const digits = (value: unknown) => amountIn(text(value))?.split('.')[0] ?? ''
 
 /** A project as it was stored or sent; what is missing is as in a new one. */
 export function readProject(given: Spelled): Project {

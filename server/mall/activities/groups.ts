@@ -4,7 +4,8 @@ import { type Db, seed } from '../../core/db'
 import { fail } from '../../core/handle'
 import { nextId } from '../../core/rows'
 import { handleMall } from '../handle'
-import { sendByItself, whenPaid } from '../orders/life'
+import { afterSalesOf, applyAfterSale, isOpen, refund, returnable } from '../orders/afterSales'
+import { asTimePasses, sendByItself, whenPaid } from '../orders/life'
 import type { MallOrder } from '../orders/orderData'
 import { activityById, type StoredActivity } from './activityData'
 
@@ -55,6 +56,16 @@ export const groupStatus = (db: Db, { pink_id }: Pick<MallOrder, 'pink_id'>) => 
   const group = db.mallGroups.find(({ id }) => id === pink_id)
   return group && (!missingIn(db, group) ? COMPLETE : group.stop_time > unixNow() ? WAITING : FAILED)
 }
+
+/** Until then its goods stay where they are. */
+export const isShortOfBuyers = (db: Db, order: MallOrder) => [WAITING, FAILED].includes(groupStatus(db, order) ?? COMPLETE)
+
+/** All who have paid get their money back. */
+asTimePasses((db, order) => {
+  if (groupStatus(db, order) !== FAILED) return
+  for (const afterSale of afterSalesOf(db, order).filter(isOpen)) refund(db, afterSale)
+  if (order.goods.some(returnable)) refund(db, applyAfterSale(db, order, { apply_type: 4, reason: '拼团未成功，自动退款' }))
+})
 
 handleMall(activities.getGroupBuy, ({ query, member, db }) => {
   const group = db.mallGroups.find(({ id }) => id === Number(query.pink_id)) ?? fail(400, '拼团不存在')

@@ -1,4 +1,4 @@
-import type { BuyerOrder, BuyerOrderDetail, OrderGoods, OrderParcel, OrderSums } from '../../../src/mall/endpoints/orders'
+import type { BuyerOrder, BuyerOrderDetail, OrderGoods, OrderParcel, OrderRefund, OrderSums } from '../../../src/mall/endpoints/orders'
 import { clockText } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { moneyText, sumOf } from '../money'
@@ -97,19 +97,14 @@ export const asBuyerOrder = (order: MallOrder): BuyerOrder => ({
   stop_time: order.stop_time,
 })
 
-/** Of the last one that was asked for. An order whose after-sale was refused goes on as before. */
-function refundState(db: Db, order: MallOrder) {
-  const afterSales = afterSalesOf(db, order)
-  const refund = afterSales.map(({ id, order_id, refund_type, refund_price }) => ({
+export const asRefunds = (db: Db, order: MallOrder): OrderRefund[] =>
+  afterSalesOf(db, order).map(({ id, order_id, refund_type, refund_price, goods }) => ({
     id,
     order_id,
     refund_type,
     refund_price: moneyText(refund_price),
+    cartInfo: goods,
   }))
-  const refund_type = afterSales[0]?.refund_type ?? 0
-  const refund_status = order.status === -1 ? 2 : afterSales.some(isOpen) ? 1 : 0
-  return { refund, refund_type, refund_status }
-}
 
 /** An order with all that its buyer and its seller see; opened by a parcel's number it tells of that parcel alone. */
 export function asOrderRecord(db: Db, whole: MallOrder, number = whole.order_id): BuyerOrderDetail {
@@ -139,7 +134,8 @@ export function asOrderRecord(db: Db, whole: MallOrder, number = whole.order_id)
     split: isParted ? order.parcels.map((each) => asParcel(order, each)) : [],
     give_coupon: coupon ? [{ coupon_title: coupon.coupon_title }] : [],
     give_integral: order.give_integral,
-    ...refundState(db, order),
+    refund: asRefunds(db, order),
+    refund_status: order.status === -1 ? 2 : afterSalesOf(db, order).some(isOpen) ? 1 : 0,
     pinkStatus: groupStatus(db, order) ?? null,
     pink_id: order.pink_id,
     delivery_type: parcel?.delivery_type ?? '',

@@ -9,8 +9,8 @@ import { goodsById } from '../goods/goodsData'
 import { moneyText } from '../money'
 import { rowsOf } from '../paging'
 import { handleAdminWork } from '../shops/staff'
-import { afterSalesOf, isOpen, returnable } from './afterSales'
-import { asBuyerOrder } from './answers'
+import { returnable } from './afterSales'
+import { asBuyerOrder, asRefunds } from './answers'
 import { previewOrder } from './checkout'
 import { ordersNow } from './life'
 import { findPayable, isTooLate, payPage } from './payables'
@@ -76,7 +76,7 @@ handleAdminWork(behalf.adminOrderRecordList, ({ query, db }) => {
   return rowsOf(found, query).map((order) => ({
     ...asBuyerOrder(order),
     status: order.status,
-    refund: afterSalesOf(db, order).filter(isOpen),
+    refund: asRefunds(db, order),
     is_all_refund: order.goods.every((line) => returnable(line) === 0),
   }))
 })

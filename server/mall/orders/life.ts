@@ -16,6 +16,10 @@ type Pieces = Pick<OrderLine, 'cart_id' | 'cart_num'>[]
 const afterPayment: ((db: Db, order: MallOrder) => void)[] = []
 export const whenPaid = (then: (typeof afterPayment)[number]) => void afterPayment.push(then)
 
+/** What else becomes of orders that wait to be sent. */
+const whileWaiting: ((db: Db, order: MallOrder) => void)[] = []
+export const asTimePasses = (then: (typeof whileWaiting)[number]) => void whileWaiting.push(then)
+
 /** The store whose people log in here handles its orders itself; those of others go out so long after the payment. */
 const staffedStore = 1
 const shipsAfter = 20
@@ -34,6 +38,7 @@ export function ordersNow(db: Db) {
   for (const order of db.mallOrders) {
     if (order.status !== 0) continue
     if (!order.paid && order.pay_type !== 'offline' && order.stop_time <= now) closeOrder(db, order)
+    if (order.paid) for (const then of whileWaiting) then(db, order)
     if (order.ship_time && order.ship_time <= now) {
       shipOrder(order, { delivery_type: 'express', delivery_name: '顺丰速运', delivery_id: `SF14${order.id}${order.add_time % 10 ** 6}` })
     }

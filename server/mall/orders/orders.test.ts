@@ -2,9 +2,11 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import '../../topics'
 import { db, resetDb } from '../../core/db'
 import { memberByPart } from '../../members/memberData'
+import { isShortOfBuyers } from '../activities/groups'
 import { buyerOf } from '../buyers/buyerData'
 import { addCartLine, priceLine } from '../cart/cartData'
 import { categoryNamed } from '../goods/categories'
+import { goodsById } from '../goods/goodsData'
 import { sumOf } from '../money'
 import { agreeReturn, applyAfterSale, cancelAfterSale, refund, refuseAfterSale } from './afterSales'
 import { asOrderRecord } from './answers'
@@ -200,6 +202,20 @@ describe('an order', () => {
     writeOffOrder(placed)
     expect(placed.status).toBe(2)
   })
+})
+
+test('who has paid for a group that never fills gets all of it back, once', () => {
+  const { id: activity_id, product_id } = db.mallActivities.find(({ type }) => type === 3)!
+  const [{ unique }] = goodsById(db, product_id)!.specs
+  const line = addCartLine(db, { uid: uid(), product_id, unique, cart_num: 3, is_new: 1, activity_id })
+  const placed = paidOrder({ line })
+  expect([isShortOfBuyers(db, placed), buyerOf(db, uid()).now_money < 10_000]).toEqual([true, true])
+  applyAfterSale(db, placed, { apply_type: 1, reason: '不想要了' }, [{ cart_id: line.id, cart_num: 1 }])
+
+  vi.setSystemTime(Date.now() + 48 * 3_600_000)
+  ordersNow(db)
+  expect([orderByNumber(db, placed.order_id)?.status, buyerOf(db, uid()).now_money]).toEqual([-1, 10_000])
+  vi.useRealTimers()
 })
 
 describe('an after-sale', () => {

@@ -3,6 +3,7 @@ import type { Shipment } from '../../../src/mall/endpoints/soldOrders'
 import { storeWork } from '../../../src/mall/endpoints/storeWork'
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
+import { isShortOfBuyers } from '../activities/groups'
 import { shopById } from '../shops/shopData'
 import { handleWork } from '../shops/staff'
 import { asOrderGoods } from './answers'
@@ -72,6 +73,7 @@ const ways: ((db: Db, order: MallOrder, shipment: Shipment) => Sent)[] = [
 
 handleWork(adminWork.setAdminDelivery, storeWork.setStoreDelivery, ({ query, db, store_id }) => {
   const order = soldOrder(db, query.order_id, store_id)
+  if (isShortOfBuyers(db, order)) fail(400, '还未成团，成团后才能发货')
   const way = ways[Number(query.type)] ?? fail(400, '请选择发货方式')
   shipOrder(order, { ...way(db, order, query), ...(query.cart_ids?.length && { goods: query.cart_ids }) })
   if (query.fictitious_content) order.fictitious_content = query.fictitious_content

@@ -6,12 +6,13 @@ import { dayNumber, monthStart, unixNow } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
 import { memberById } from '../../members/profiles'
+import { groupStatus } from '../activities/groups'
 import { moneyText } from '../money'
 import { rowsOf } from '../paging'
 import { sellerName } from '../shops/shopData'
 import { handleWork } from '../shops/staff'
-import { afterSalesOf, isOpen, returnable } from './afterSales'
-import { asOrderGoods, asOrderRecord, stateOf, totalOf } from './answers'
+import { returnable } from './afterSales'
+import { asOrderGoods, asOrderRecord, asRefunds, stateOf, totalOf } from './answers'
 import { deliveryByNumber, orderByNumber, ordersNow, payOrder, repriceOrder } from './life'
 import type { MallOrder } from './orderData'
 
@@ -63,7 +64,7 @@ const asSoldOrder = (db: Db, order: MallOrder): SoldOrder => ({
   plat_name: sellerName(db, order.store_id),
   refund_status: order.status === -1 ? 2 : 0,
   status_name: { status_name: stateOf(order)._title },
-  refund: afterSalesOf(db, order).filter(isOpen),
+  refund: asRefunds(db, order),
   is_all_refund: order.goods.every((line) => returnable(line) === 0),
   cart_id: order.goods.map(({ cart_id }) => cart_id),
   _info: order.goods.map((line) => ({ cart_info: asOrderGoods(line) })),
@@ -80,6 +81,7 @@ const asSoldOrder = (db: Db, order: MallOrder): SoldOrder => ({
   shipping_type: order.shipping_type,
   product_type: order.product_type,
   type: order.type,
+  pinkStatus: groupStatus(db, order) ?? null,
   verify_code: order.verify_code,
   remark: order.remark,
 })

@@ -2,6 +2,7 @@ import { type WriteOffEntry, type WriteOffGoods, writeOff } from '../../../src/m
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
 import type { Member } from '../../members/memberData'
+import { isShortOfBuyers } from '../activities/groups'
 import { benefitsOf, countsOf, useCard } from '../cards/cardData'
 import { handleMall } from '../handle'
 import { moneyText, sumOf } from '../money'
@@ -133,6 +134,7 @@ handleMall(writeOff.orderCartInfo, ({ query, member, db }) => {
 
 handleMall(writeOff.orderWriteOff, ({ query, member, db }) => {
   const order = orderToWriteOff(db, member, query)
+  if (isShortOfBuyers(db, order)) fail(400, '还未成团，成团后才能核销')
   const uses = query.cart_ids.map(({ cart_id, cart_num }) => ({ product_id: order.product_type === 5 ? cart_id : 0, times: cart_num }))
   if ([4, 5].includes(order.product_type)) useCard(db, order, uses)
   else writeOffOrder(order, query.cart_ids)

@@ -4,7 +4,7 @@ import { get, post } from '../endpoint'
 import type { Paging } from '../values'
 import type { BuyerAddress } from './addresses'
 import type { Price } from './goods'
-import type { ExtraField, OrderGoods, OrderPreview, PayState } from './orders'
+import type { ExtraField, OrderGoods, OrderPreview, OrderRefund, PayState } from './orders'
 
 /** What the administrator orders for a customer; `uid` 0 is somebody without an account. */
 export interface BehalfOrder {
@@ -31,7 +31,7 @@ export interface BehalfRecord {
   order_id: string
   status: number
   _status: { _title: string } | null
-  refund: object[] | null
+  refund: Pick<OrderRefund, 'refund_type'>[] | null
   is_all_refund: Flag | boolean
   cartInfo: OrderGoods[]
   total_num: number

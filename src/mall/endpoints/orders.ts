@@ -133,6 +133,17 @@ export interface OrderParcel {
   cartInfo: OrderGoods[]
 }
 
+/** An after-sale of an order; its state is no state of the order. */
+export interface OrderRefund {
+  id: number
+  order_id: string
+  /** 0 applied, 1 refund asked, 2 return asked, 3 refused, 4 return agreed, 5 sent back, 6 refunded. */
+  refund_type: number
+  refund_price: Price
+  /** How many pieces of which goods. */
+  cartInfo?: Pick<OrderGoods, 'cart_id' | 'cart_num'>[]
+}
+
 /** An order with all that its buyer and its seller see of it. */
 export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, OrderSums {
   uid: number
@@ -151,9 +162,7 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   give_coupon?: { coupon_title: string }[]
   give_integral?: number
   /** Its after-sales, the newest first. */
-  refund?: { id: number; order_id: string; refund_type: number; refund_price: Price }[]
-  /** 0 none, 1 and 2 asked for, 3 refused, 4 return agreed, 5 sent back, 6 refunded. */
-  refund_type: number
+  refund?: OrderRefund[]
   refund_status: number
   pinkStatus?: number | null
   delivery_name?: string

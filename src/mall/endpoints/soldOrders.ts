@@ -3,7 +3,7 @@ import type { Paging } from '../values'
 import type { ApplyKind, Pieces } from './afterSale'
 import type { BoughtGoods } from './cart'
 import type { Price } from './goods'
-import type { OrderGoods, OrderRecord } from './orders'
+import type { OrderGoods, OrderRecord, OrderRefund } from './orders'
 
 /** Orders as those see them who sell: a store's staff its own, the mall's administrator all. */
 
@@ -30,7 +30,7 @@ export interface SoldOrder {
   /** 0 none, 1 under way, 2 refunded, 3 refused. */
   refund_status: number
   status_name: { status_name: string } | null
-  refund: object[] | null
+  refund: Pick<OrderRefund, 'refund_type'>[] | null
   is_all_refund: Flag | boolean
   cart_id: Id[]
   _info: { cart_info: { productInfo: BoughtGoods | null } | null }[] | null
@@ -48,6 +48,8 @@ export interface SoldOrder {
   shipping_type: number
   product_type: number
   type: number
+  /** Of its group, as in the order's details. */
+  pinkStatus?: number | null
   verify_code: string
   remark: string
 }
@@ -68,6 +70,7 @@ export interface SoldAfterSaleRow {
 /** An after-sale with the order that it is about, whose `id` and state it has. */
 export interface SoldAfterSale extends Omit<OrderRecord, '_status'> {
   store_order_sn: string
+  refund_type: number
   apply_type: ApplyKind
   refund_reason: string
   refund_price: Price

@@ -3,12 +3,12 @@ import { actionsFor } from './orderActions'
 
 const names = (state: number, more = {}) =>
   actionsFor({ _status: { _type: state, _title: '' }, delivery_type: 'express', type: 0, cartInfo: [], ...more }).map(({ name }) => name)
-const goods = (is_reply: number) => ({ cartInfo: [{ is_reply }] as never })
+const goods = (is_reply: number) => ({ cartInfo: [{ is_reply, cart_num: 1 }] as never })
 
 test.each([
   ['unpaid', 0, {}, ['cancel', 'pay']],
   ['to ship', 1, {}, ['refund']],
-  ['to ship, with a refund under way', 1, { refund_type: 1 }, []],
+  ['to ship, with one of three pieces refunded', 1, { cartInfo: [{ cart_num: 3, refund_num: 1 }] }, ['refund']],
   [
     'to ship, with all of it about to go back',
     1,

@@ -1,9 +1,10 @@
+import { returnable } from '@/components/mall/orders/refunds'
 import type { BuyerOrder, BuyerOrderDetail } from '@/mall/endpoints/orders'
 
 export type ActionName = 'cancel' | 'pay' | 'refund' | 'track' | 'receive' | 'review' | 'again' | 'remove' | 'code' | 'book' | 'invite'
 
 type Order = Pick<BuyerOrder, '_status' | 'delivery_type' | 'cartInfo' | 'type'> &
-  Partial<Pick<BuyerOrderDetail, 'refund_type' | 'product_type' | 'reservation_type' | 'pinkStatus'>>
+  Partial<Pick<BuyerOrderDetail, 'product_type' | 'reservation_type' | 'pinkStatus'>>
 
 const UNPAID = 0
 const TO_SHIP = 1
@@ -13,7 +14,6 @@ const DONE = 4
 const TO_WRITE_OFF = 5
 const FOR_POINTS = 4
 
-const REFUNDED = 6
 const SERVICE = 6
 
 interface Action {
@@ -28,16 +28,13 @@ const GROUP_WAITS = 1
 export const isShortOfBuyers = ({ _status, pinkStatus }: Pick<Order, '_status' | 'pinkStatus'>) =>
   pinkStatus === GROUP_WAITS && [TO_SHIP, TO_WRITE_OFF].includes(Number(_status?._type))
 
-/** All of them are on their way back already. */
-const isTakenBack = ({ cartInfo }: Order) =>
-  Boolean(cartInfo?.length) && cartInfo.every(({ is_gift, refund_num, cart_num }) => is_gift || Number(refund_num) >= cart_num)
-
-const canRefund = (order: Order) => [0, 3].includes(order.refund_type ?? 0) && order.type !== FOR_POINTS && !isTakenBack(order)
+/** Some of it has neither gone back nor is about to. */
+const canRefund = ({ type, cartInfo }: Order) => type !== FOR_POINTS && (!cartInfo?.length || cartInfo.some(returnable))
 
 /** What the buyer may do with an order, the way on at the end. */
 const actions: Action[] = [
   { name: 'cancel', label: '取消订单', when: (_, state) => state === UNPAID },
-  { name: 'remove', label: '删除订单', when: ({ refund_type }, state) => state === DONE || state < 0 || refund_type === REFUNDED },
+  { name: 'remove', label: '删除订单', when: (_, state) => state === DONE || state < 0 },
   {
     name: 'refund',
     label: '申请退款',

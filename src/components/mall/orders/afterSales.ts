@@ -4,6 +4,7 @@ import type { AfterSaleRow, ApplyKind } from '@/mall/endpoints/afterSale'
 import { openPage } from '@/navigation/navigate'
 import { confirm, toast } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
+import { isUnderWay, REFUSED } from './refunds'
 
 export const applyKinds: Record<ApplyKind, string> = {
   1: '仅退款',
@@ -13,10 +14,8 @@ export const applyKinds: Record<ApplyKind, string> = {
 }
 
 const APPLIED = 0
-const REFUSED = 3
 const RETURN_AGREED = 4
 const SENT_BACK = 5
-export const REFUNDED = 6
 
 type Subject = Pick<AfterSaleRow, 'id' | 'order_id' | 'refund_type' | 'is_cancel' | 'apply_type'>
 export type AfterSaleAction = 'remove' | 'cancel' | 'track' | 'sendBack' | 'again'
@@ -28,7 +27,7 @@ interface Action {
   strong?: boolean
 }
 
-const isOver = (stage: number) => [REFUSED, REFUNDED].includes(stage)
+const isOver = (refund_type: number) => !isUnderWay({ refund_type })
 const goesBack = ({ apply_type }: Subject) => [2, 3].includes(apply_type)
 
 /** What the buyer may do with an after-sale, the way on at the end. */

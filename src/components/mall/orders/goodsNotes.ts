@@ -1,9 +1,9 @@
 import type { OrderGoods, OrderRecord } from '@/mall/endpoints/orders'
+import { returnNote } from './refunds'
 
-const REFUNDED = 6
 const SENT = 2
 
-type Order = Pick<OrderRecord, '_status' | 'delivery_type' | 'refund_type'>
+type Order = Pick<OrderRecord, '_status' | 'delivery_type' | 'refund'>
 
 function handedOver({ is_writeoff, cart_num, surplus_num }: OrderGoods) {
   const left = parseInt(String(surplus_num), 10)
@@ -13,12 +13,8 @@ function handedOver({ is_writeoff, cart_num, surplus_num }: OrderGoods) {
   return left === count ? '未核销' : ''
 }
 
-/** How many of the goods go back. */
-export const returnNote = ({ refund_num }: OrderGoods, { refund_type }: Pick<Order, 'refund_type'>) =>
-  refund_num && refund_type !== REFUNDED ? `${refund_num}件退款中` : ''
-
 /** What a seller is to know of goods in an order: how many go back, and how many the store's driver has handed over. */
 export function noteOfGoods(goods: OrderGoods, order: Order) {
   const isBroughtByStore = order._status?._type === SENT && order.delivery_type === 'send'
-  return [returnNote(goods, order), isBroughtByStore && handedOver(goods)].filter(Boolean).join('，')
+  return [returnNote(goods, order.refund), isBroughtByStore && handedOver(goods)].filter(Boolean).join('，')
 }

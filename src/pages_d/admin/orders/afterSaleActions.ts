@@ -2,10 +2,8 @@ import type { SoldAfterSaleRow } from '@/mall/endpoints/soldOrders'
 
 const APPLIED = 0
 const RETURN_ASKED = 2
-const RETURN_AGREED = 4
+export const RETURN_AGREED = 4
 const SENT_BACK = 5
-const REFUSED = 3
-const REFUNDED = 6
 
 const MONEY_ALONE = 1
 const BY_PARCEL = 2
@@ -55,6 +53,3 @@ export const worksOf = (afterSale: AfterSale) => actions.filter(({ when }) => wh
 
 /** The next step is to have the goods sent back, not yet to pay. */
 export const isReturnAsked = (afterSale: AfterSale) => goesBack(afterSale) && [APPLIED, RETURN_ASKED].includes(afterSale.refund_type)
-
-/** Nothing is left to decide. */
-export const isAnswered = ({ refund_type }: AfterSale) => [REFUSED, REFUNDED].includes(refund_type)
