@@ -17,14 +17,18 @@ const NOTHING = TypeFlags.Null | TypeFlags.Undefined | TypeFlags.Void | TypeFlag
 const OPEN = TypeFlags.Any | TypeFlags.Unknown | TypeFlags.NonPrimitive
 
 /** The types of `src/api/types/values.ts` that are read in a way of their own. */
-const ownMarks: Record<string, string | undefined> = { UnixTime: '@', WrittenTime: '~', QueryText: '%' }
+const ownMarks: Record<string, string | undefined> = { UnixTime: '@', WrittenTime: '~', Sum: '=', QueryText: '&' }
 const ownMarkOf = ({ aliasSymbol }: ts.Type) => aliasSymbol && ownMarks[aliasSymbol.name]
+
+/** A text, a time in words, a sum. */
+const TEXTS = ['', '~', '=']
+const mayBeMissing = (type: ts.Type) => type.isUnion() && type.types.some(({ flags }) => flags & NOTHING)
 
 /** How a field is read that may have these types; ":" when its spelling tells something. */
 function markOf(types: ts.Type[]) {
-  const own = types.map(ownMarkOf).find(Boolean)
-  if (own) return own
   const has = (flags: ts.TypeFlags) => types.some((type) => type.flags & flags)
+  const own = types.map(ownMarkOf).find(Boolean)
+  if (own) return own === '=' && has(TypeFlags.NumberLike) ? '$' : own
   const texts = types.filter((type) => type.flags & TypeFlags.StringLike)
   const isWord = (type: ts.Type) => type.isStringLiteral() && (type.value === '' || Number.isNaN(Number(type.value)))
   if (has(TypeFlags.NumberLike)) return texts.length ? (texts.every(isWord) ? '%' : ':') : '#'
@@ -59,6 +63,7 @@ function describe(program: ts.Program) {
     const records = kinds.filter((type) => type.flags & (TypeFlags.Object | TypeFlags.Intersection) && !ownMarkOf(type))
     const line = records.length ? lineOf(records) : ''
     const mark = markOf(kinds)
+    if (TEXTS.includes(mark) && !types.some(isList) && types.some(mayBeMissing)) return `${mark}-${line}`
     if (mark && mark !== ':') return mark + line
     if (types.some(isList) && (records.length || !mark)) return `+${line}`
     return records.length ? `:${line}` : mark

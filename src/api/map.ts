@@ -7,27 +7,16 @@ import { ApiFailure, tellUnlessTaken } from './failure'
 type LocationText = string
 
 export interface Regeocode {
-  formatted_address?: string
-  addressComponent: {
-    province: string
-    /** An empty list for places under no city, as in the municipalities. */
-    city: string | []
-    district: string | []
-    streetNumber?: { street: string | [] }
-  }
-  pois: { name: string; location: LocationText }[]
+  /** `city` is empty for places under none, as in the municipalities. */
+  addressComponent: Record<'province' | 'city' | 'district', string>
 }
 
-interface Geocode {
-  location: LocationText
-  province: string
-  city: string | []
-}
+type Geocode = Record<'province' | 'city', string> & { location: LocationText }
 
 export interface MapPlace {
   id: string
   name: string
-  address: string | []
+  address: string
   location: LocationText
   pname: string
   cityname: string
@@ -37,9 +26,9 @@ export interface MapPlace {
 interface MapAnswer {
   infocode: string
   info: string
-  regeocode: Regeocode
-  geocodes: Geocode[]
-  pois: MapPlace[]
+  regeocode?: Regeocode | null
+  geocodes?: Geocode[] | null
+  pois?: MapPlace[] | null
 }
 
 type Fields = Record<string, string | number>
@@ -71,23 +60,33 @@ async function ask(path: string, fields: Fields, isQuiet = (_info: string) => fa
 
 const PAGE_SIZE = 10
 
+/** The service writes an empty text as an empty list. */
+const readTexts = <Fields extends object>(record: Fields) =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, Array.isArray(value) ? value.join() : (value ?? '')])) as Fields
+
+const placesOf = ({ pois }: MapAnswer) => (pois || []).map(readTexts)
+
 /** The map service's web calls. */
 export const map = {
-  async regeo(location: LocationText) {
-    return (await ask('v3/geocode/regeo', { location }, () => true)).regeocode
+  /** Fails where no place is known, too. */
+  async regeo(location: LocationText): Promise<Regeocode> {
+    const { regeocode } = await ask('v3/geocode/regeo', { location }, () => true)
+    const addressComponent = readTexts(regeocode?.addressComponent ?? { province: '', city: '', district: '' })
+    if (!addressComponent.province) throw new ApiFailure(SUCCESS, '未知位置', regeocode, false)
+    return { addressComponent }
   },
 
   async geo(address: string): Promise<Geocode | undefined> {
     const isQuiet = (info: string) => info === 'INVALID_PARAMS'
-    return (await ask('v3/geocode/geo', { address, radius: 50000 }, isQuiet)).geocodes[0]
+    return (await ask('v3/geocode/geo', { address, radius: 50000 }, isQuiet)).geocodes?.map(readTexts)[0]
   },
 
   async placeText({ region, keywords, page }: { region: string; keywords: string; page: number }) {
-    return (await ask('v5/place/text', { region, keywords, page_size: PAGE_SIZE, page_num: page })).pois
+    return placesOf(await ask('v5/place/text', { region, keywords, page_size: PAGE_SIZE, page_num: page }))
   },
 
   async placeAround({ location = '', keywords, page }: { location?: string; keywords: string; page: number }) {
     const fields = { location, keywords, radius: 5000, page_size: PAGE_SIZE, page_num: page }
-    return (await ask('v5/place/around', fields)).pois
+    return placesOf(await ask('v5/place/around', fields))
   },
 }

@@ -17,12 +17,24 @@ test('values become what the endpoint tables call them, however a server writes 
 })
 
 test.each([
-  ['nothing is no number', '', undefined],
-  ['null is none either', null, undefined],
-  ['words stay', '约三公里', '约三公里'],
-  ['so does an id that a number would change', '9007199254740993', '9007199254740993'],
-])('%s', (_name, distance, read) => {
+  ['nothing', '', undefined],
+  ['null', null, undefined],
+  ['a word', 'N/A', undefined],
+  ['separators', '1,523.40', 1523.4],
+  ['an exponent', '1.0E-5', 0.00001],
+  ['an id that a number would change', '9007199254740993', '9007199254740993'],
+])('a number written as %s', (_name, distance, read) => {
   expect(readAnswer({ data: [{ distance }] }, 'platform', 'work', 'jobList')).toEqual({ data: [{ distance: read }] })
+})
+
+test.each([
+  ['1,523.40', '1523.40', '1523.40'],
+  ['1.0E-5', 0.00001, '0.00001'],
+  [20, 20, '20'],
+  ['N/A', undefined, 'N/A'],
+])('a sum written as %s keeps its decimals', (sum, price, fee) => {
+  expect(readAnswer({ now_money: sum }, 'mall', 'orders', 'getCashier')).toEqual({ now_money: price })
+  expect(readAnswer({ data: [{ bid_amount: sum }] }, 'platform', 'company', 'usersWait')).toEqual({ data: [{ bid_amount: fee }] })
 })
 
 test('what is missing is missing in every spelling', () => {
@@ -40,11 +52,24 @@ test.each([seconds, `${seconds}`, seconds * 1000, '2026-05-09 08:30:00'])('a tim
 
 test('no date is none, and a year no time', () => {
   expect(readAnswer({ data: [{ expire_time: '0000-00-00 00:00:00', create_time: '0' }] }, 'platform', 'work', 'jobList')).toEqual({
-    data: [{ create_time: 0 }],
+    data: [{}],
   })
-  expect(readAnswer({ bid_date: '0000-00-00' }, 'platform', 'company', 'getBriefInfo')).toEqual({ bid_date: '' })
+  expect(readAnswer({ bid_date: '0000-00-00', bid_time: 0 }, 'platform', 'company', 'getBriefInfo')).toEqual({ bid_date: '', bid_time: '' })
   expect(readAnswer({ fenzhi: [{ estiblishTime: 2009 }] }, 'platform', 'company', 'gs_list')).toEqual({
     fenzhi: [{ estiblishTime: '2009' }],
+  })
+})
+
+test('a text that may be missing is missing, so that pages have something else for it', () => {
+  const contracts = { data: [{ contract_title: null, pro_name: '' }] }
+  expect(readAnswer(contracts, 'platform', 'company', 'special')).toEqual({ data: [{}] })
+})
+
+test('a code keeps its zeros', () => {
+  expect(readAnswer({ num: '0086' }, 'platform', 'index', 'getconcat')).toEqual({ num: '0086' })
+  expect(readAnswer({ position_id: '0086', type_id: '86' }, 'platform', 'index', 'get_relation')).toEqual({
+    position_id: '0086',
+    type_id: 86,
   })
 })
 

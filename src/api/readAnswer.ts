@@ -14,23 +14,32 @@ const flags = new Map<Scalar, boolean>([
 ])
 const toFlag = (value: Scalar) => flags.get(value) ?? value
 
-/** An id with more digits than a number holds stays a text, as does what is no number. */
+/** Without the separators of "1,523.40". */
+const plain = (text: string) => text.trim().replace(/,(?=\d{3}\b)/g, '')
+
+/** What is no number is nothing; an id with more digits than a number holds stays a text. */
 function toNumber(value: Scalar) {
   const flag = toFlag(value)
-  if (typeof flag === 'boolean') return Number(flag)
-  if (typeof value !== 'string' || !/^-?\d+(\.\d+)?$/.test(value)) return value
-  const number = Number(value)
+  if (typeof flag !== 'string') return Number(flag)
+  const number = Number(plain(flag) || NaN)
+  if (!Number.isFinite(number)) return undefined
   return Math.abs(number) > Number.MAX_SAFE_INTEGER ? value : number
 }
 
+/** A code is no id: "0086" stays as it is. */
+const toId = (value: Scalar) => (String(toNumber(value)) === value ? toNumber(value) : value)
+
+/** Keeps the decimals that are written. */
+const toSum = (value: Scalar) => (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(plain(value)) ? plain(value) : toNumber(value))
+
 const toText = (value: Scalar) => (typeof value === 'number' ? String(value) : value)
 
-const isNoDate = (value: Scalar) => String(value).startsWith(NO_DATE)
-const toSeconds = (value: Scalar) => timeOf(toText(value) as string)?.unix() ?? toNumber(value)
+const isNoDate = (value: Scalar) => String(value).startsWith(NO_DATE) || Number(value) === 0
+const toSeconds = (value: Scalar) => timeOf(toText(value) as string)?.unix()
 
 /** Numbers below are a year, or a date without its dashes. */
 const isStamp = (value: Scalar) => /^\d{9,}$/.test(String(value))
-const toWrittenTime = (value: Scalar) =>
+const inWords = (value: Scalar) =>
   isStamp(value)
     ? timeOf(value as string)!
         .format('YYYY-MM-DD HH:mm:ss')
@@ -43,20 +52,38 @@ const unlessNothing =
   (value) =>
     value === null || value === '' ? undefined : read(value)
 
-/** How a value is read, by the mark of its type. */
+/** How texts are read, by the mark of their type. */
+const texts: Record<string, Read | undefined> = {
+  '': toText,
+  // Times in words.
+  '~': (value) => (isNoDate(value) ? undefined : inWords(value)),
+  // Sums in yuan.
+  '=': (value) => toText(toSum(value) ?? value),
+}
+
+/** And all else. */
 const reads: Record<string, Read> = {
-  '': (value) => toText(value ?? ''),
   // A list of texts or records.
   '+': toText,
   '#': unlessNothing(toNumber),
   // A number, or a word in its place.
-  '%': toNumber,
+  '%': (value) => (value === null ? value : (toNumber(value) ?? value)),
+  '&': toId,
+  // A sum that comes as a number, too.
+  $: unlessNothing(toSum),
   '?': unlessNothing(toFlag),
-  // Times: in seconds, and in words.
-  '@': unlessNothing((value) => (isNoDate(value) ? undefined : toSeconds(value))),
-  '~': (value) => (isNoDate(value) ? '' : toWrittenTime(value)),
+  // A time in seconds.
+  '@': unlessNothing(toSeconds),
   // The spelling tells something, or nobody knows the type.
   ':': (value) => value,
+}
+
+/** A missing text is empty, unless its type says that it may be missing: then pages have something else for it. */
+function readOf(mark: string, mayBeMissing: boolean): Read {
+  const text = texts[mark]
+  if (!text) return reads[mark]!
+  const read = unlessNothing(text)
+  return mayBeMissing ? read : (value) => read(value) ?? ''
 }
 
 interface Field {
@@ -71,8 +98,8 @@ let lines: string[] | undefined
 const records: Field[][] = []
 
 function readField(field: string): Field {
-  const [, name = '', mark = '', record] = /^([\w*]+)(\W?)(\d*)$/.exec(field) ?? []
-  return { name, read: reads[mark]!, isList: mark === '+', record: record ? Number(record) : undefined }
+  const [, name = '', mark = '', missing, record] = /^([\w*]+)([^\w-]?)(-?)(\d*)$/.exec(field) ?? []
+  return { name, read: readOf(mark, Boolean(missing)), isList: mark === '+', record: record ? Number(record) : undefined }
 }
 
 /** What is never asked for is never read from its line. */

@@ -37,7 +37,7 @@ import type {
   WonBidRow,
 } from '../types/enterprises'
 import type { PaymentPage } from '../types/orders'
-import type { Id, None } from '../types/values'
+import type { Id, None, Sum } from '../types/values'
 
 export const company = {
   constructionenterprise: post<None, QualificationNode[]>('POST', 'Enterprise/construction_enterprise'),
@@ -66,7 +66,7 @@ export const company = {
   getEnterpriselist: post<EnterpriseQuery, EnterpriseList>('POST', 'Enterprise/list'),
   get_enterprise_detail: post<{ eid: Id }, EnterpriseRow>('GET', 'Enterprise/get_enterprise_detail'),
   getFeeFist: post<{ eid: Id; bid: Id }, FeeInfo>('GET', 'enterprise/get_fee_list'),
-  cooperate_info: post<{ id: Id }, { yd_fee: string }>('POST', 'Cooperate/cooperate_info'),
+  cooperate_info: post<{ id: Id }, { yd_fee: Sum }>('POST', 'Cooperate/cooperate_info'),
   getBidPayState: post<{ id: Id }, { pay_state: 10 | 20 }>('POST', 'payment/getBidPayState'),
   usersWait: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/wait'),
   usersFinish: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/finish'),
@@ -90,7 +90,7 @@ export const company = {
     'GET',
     'cooperate/get_order_personal_list',
   ),
-  get_order_price: post<{ eid: Id; qua_ids: string; type: CooperationMode }, { order_price: string }>('POST', 'cooperate/get_order_price'),
+  get_order_price: post<{ eid: Id; qua_ids: string; type: CooperationMode }, { order_price: Sum }>('POST', 'cooperate/get_order_price'),
   checkCooperate: post<OrderCheck, { state: number; msg: string }>('POST', 'cooperate/check_cooperate'),
   getOrderPersonalInfo: post<None, AuthorisedPerson | null>('POST', 'cooperate/get_order_personal_info'),
   getOrderCanPersonalList: post<None, AuthorisedPerson[]>('GET', 'cooperate/get_order_can_personal_list'),

@@ -39,7 +39,7 @@ import type {
   Task,
   TaskQuery,
 } from '../types/tasks'
-import type { Flag, Id, None } from '../types/values'
+import type { Flag, Id, None, Sum } from '../types/values'
 import type { PointsOffer, Recharge } from '../types/wallet'
 
 export const me = {
@@ -100,7 +100,7 @@ export const me = {
   del_bankcard: post<{ bcb_id: Id }>('POST', 'member/del_bankcard'),
   bank_card_ocr: post<{ imageUrl: string }, { card_num: string; bank_name: string }>('POST', 'member/bank_card_ocr'),
   is_handler: post<None, MemberRoles>('POST', 'member/role'),
-  serviceTotal: get<{ service_id: Id } | { eid: Id }, { total_fee: string } | null>('GET', 'income/serviceTotal'),
+  serviceTotal: get<{ service_id: Id } | { eid: Id }, { total_fee?: Sum } | null>('GET', 'income/serviceTotal'),
   serviceList: get<IncomeQuery & { page: number; service_id: Id; income_type: 1 | 2 | 3 | 4 }, StoreIncome>('GET', 'income/serviceList'),
   myProjectListCount: post<{ manager_type: Id; sign_service_id?: Id }, ProjectCounts>('GET', 'income/myProjectListCount'),
   wait_accept_bid_count: call<{ sign_service_id: Id }, { wait: number }>('GET', 'cooperate/wait_accept_bid_count'),

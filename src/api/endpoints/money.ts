@@ -1,5 +1,6 @@
 import { addsUp, get, post } from '../endpoint'
 import type { BidResult, BidResultForm, DuePayment, MadePayment, PaymentReport, PaymentsQuery, ProjectQuery } from '../types/fees'
+import type { Sum } from '../types/values'
 
 export const money = {
   getBidResult: get<ProjectQuery, BidResult | null>('GET', 'income/getBidResult'),
@@ -9,5 +10,5 @@ export const money = {
   createBidResult: addsUp(get<BidResultForm>('GET', 'income/createBidResult')),
 
   // The platform offers these, too; no page calls them.
-  getServiceFee: get<ProjectQuery & { content: string }, { service_fee: string }>('GET', 'income/getServiceFee'),
+  getServiceFee: get<ProjectQuery & { content: string }, { service_fee: Sum }>('GET', 'income/getServiceFee'),
 }

@@ -1,5 +1,5 @@
 import type { CooperationMode } from './enterprises'
-import type { Flag, Id, WrittenTime } from './values'
+import type { Flag, Id, Sum, WrittenTime } from './values'
 
 export interface BidTaskQuery {
   page: number
@@ -16,7 +16,7 @@ export interface BidTask {
   type: CooperationMode
   bid_date: WrittenTime
   /** Service fee in yuan. */
-  bid_amount: string
+  bid_amount: Sum
   /** 10 unpaid, 20 and 30 paid. */
   pay_state: 10 | 20 | 30
   /** The company's answer: 0 pending, 1 refused, 2 granted. */
@@ -59,7 +59,7 @@ export interface OrderCheck extends Omit<AuthorisedPerson, 'personal_self'> {
   /** Addresses of files, joined by ",". */
   pro_file: string
   bid_date: WrittenTime
-  bid_price: string
+  bid_price: Sum
   jlr_phone: string
   sign_service_id: Id
   qua_ids: string
@@ -95,7 +95,7 @@ export interface StoredOrder {
   type: CooperationMode
   bid_date: WrittenTime
   bid_time: WrittenTime
-  bid_price: string
+  bid_price: Sum
   jlr_type: number
   jlr_phone: string
   jlr_name: string
@@ -113,7 +113,7 @@ export interface StoredOrder {
 }
 
 export interface OrderPayment {
-  need_pay_price: string
+  need_pay_price: Sum
   type: CooperationMode
   is_use: 0 | 1 | 2
   refuse_msg: string
@@ -137,7 +137,7 @@ export interface FeeInfo {
   fee_list: FeeTier[]
   /** Earlier cooperations, and their sum in yuan. */
   fee_count: number
-  fee_total: string
+  fee_total: Sum
 }
 
 export interface BanQuery {

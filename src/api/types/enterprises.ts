@@ -1,5 +1,5 @@
 import type { Paged } from '../endpoint'
-import type { Flag, Id, Point, UnixTime, WrittenTime } from './values'
+import type { Flag, Id, Point, Sum, UnixTime, WrittenTime } from './values'
 
 /** A node of a tree of qualifications. */
 export interface QualificationNode {
@@ -42,7 +42,7 @@ export interface EnterpriseQuery extends Partial<Point> {
   pro_name?: string
   company_name?: string
   search_input_text?: string
-  bid_price?: string
+  bid_price?: Sum
   order?: '' | 'use_fee' | 'pms_fee'
   order_type?: '' | 'asc' | 'desc'
   type?: Id
@@ -68,7 +68,7 @@ export interface EnterpriseRow {
   /** Management fees: "0-5000000" yuan, and the percentage that is taken of them. */
   hz_fee: { title: string; ratio: number }[]
   /** For the use of the company's qualifications, in yuan; "800起" when they cost differently. */
-  yd_fee: string
+  yd_fee: Sum
 }
 
 export interface EnterpriseList extends Paged<EnterpriseRow> {
@@ -114,14 +114,14 @@ export interface EnterpriseProfile extends RecordList<QualificationRow> {
   /** Sums in yuan. */
   nature: { max_amount: number; area: string; recent: { min: number; max: number } } | null
   filings: string[]
-  yd_fee: string
+  yd_fee: Sum
 }
 
 export interface QualificationRow {
   qualificationName: string
   issuingCertificateTime: WrittenTime
   effectiveTime: WrittenTime
-  useFee: string
+  useFee: Sum
 }
 
 export interface WonBidQuery {
@@ -139,7 +139,7 @@ export interface WonBidRow {
   id: number
   proName: string
   project_manager: string
-  winningBidAmount: string
+  winningBidAmount: Sum
   winningDate: WrittenTime
 }
 
@@ -149,7 +149,7 @@ export interface WonBid {
   proType: string
   signPlace: string
   totalInvestment: string
-  winningBidAmount: string
+  winningBidAmount: Sum
   winningDate: WrittenTime
   tax: string
   constructor: string

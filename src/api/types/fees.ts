@@ -1,5 +1,5 @@
 import type { FeeTier } from './cooperation'
-import type { Flag, Id, PageQuery, TreePath, WrittenTime } from './values'
+import type { Flag, Id, PageQuery, Sum, TreePath, WrittenTime } from './values'
 
 export interface ProjectQuery {
   /** The order; some calls name it `bid`. */
@@ -25,7 +25,7 @@ export interface BidResult {
   sign_time: WrittenTime
   construction_time: WrittenTime
   completion_time: WrittenTime
-  service_fee: string
+  service_fee: Sum
 }
 
 export type BidResultForm = ProjectQuery & { state: Flag; images: string } & Partial<
@@ -33,12 +33,12 @@ export type BidResultForm = ProjectQuery & { state: Flag; images: string } & Par
   >
 
 export interface DuePayment {
-  need_price: string
-  income_price: string
+  need_price: Sum
+  income_price: Sum
 }
 
 export interface MadePayment extends DuePayment {
-  confirm_price: string
+  confirm_price: Sum
   confirm_price_time: WrittenTime
   /** 2 while the platform is still confirming it. */
   confirm_state: number
@@ -55,7 +55,7 @@ export interface QualificationFee {
   issuingCertificateTime: WrittenTime
   effectiveTime: WrittenTime
   certificateNum: string
-  useFee: string
+  useFee: Sum
 }
 
 export interface QualificationFeeForm extends Omit<QualificationFee, 'id' | 'eid'> {
@@ -63,7 +63,7 @@ export interface QualificationFeeForm extends Omit<QualificationFee, 'id' | 'eid
   /** The way through the tree to `type_id`. */
   qualificationsList: TreePath[]
   /** The fee as it is shown: "2,000". */
-  useFee_: string
+  useFee_: Sum
 }
 
 export type QualificationFeeQuery = PageQuery & { eid: Id; qualificationName: string }

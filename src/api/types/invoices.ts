@@ -1,4 +1,4 @@
-import type { Id, UnixTime, WrittenTime } from './values'
+import type { Id, Sum, UnixTime, WrittenTime } from './values'
 
 interface InvoiceTitleFields {
   title_name: string
@@ -20,7 +20,7 @@ export interface BidInvoice extends InvoiceTitleFields {
   enterprise_name: string
   alias_name: string
   pro_name: string
-  invoice_amount: string
+  invoice_amount: Sum
   bid_date: WrittenTime
   create_time: UnixTime
   issued_time: UnixTime

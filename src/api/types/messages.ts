@@ -60,9 +60,9 @@ export interface ChatRelation {
 
 /** Opens the customer-service web chat. */
 export interface ServiceChat {
-  accessId: Id
-  partment: Id
-  num: Id
+  accessId: string
+  partment: string
+  num: string
 }
 
 export interface NewsRow {

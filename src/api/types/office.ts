@@ -1,5 +1,5 @@
 import type { CooperationMode } from './enterprises'
-import type { Flag, Id, PageQuery, UnixTime, WrittenTime } from './values'
+import type { Flag, Id, PageQuery, Sum, UnixTime, WrittenTime } from './values'
 
 /** Whose smart office the member may open, and what waits there. */
 export interface OfficeAccess {
@@ -74,7 +74,7 @@ export interface JointRequest {
   bid: number
   eid: number
   pro_name: string
-  show_service_price: string
+  show_service_price: Sum
   type: CooperationMode
   bid_date: WrittenTime
   /** Joined by ",". */
@@ -100,9 +100,9 @@ export interface JointRequestDetail {
     pro_address: string
     type: CooperationMode
     bid_date: WrittenTime
-    bid_price: string
+    bid_price: Sum
     pro_file: Files
-    service_fee: string
+    service_fee: Sum
     /** 10 unpaid. */
     pay_state: number
     payment_code: string
@@ -116,8 +116,8 @@ export interface JointRequestDetail {
     personal_no_build: Flag
     /** 2: the bid was won. */
     state: number
-    bid_fee: string
-    plat_fee_total: string
+    bid_fee: Sum
+    plat_fee_total: Sum
     confirm_price_num: number
   }
   /** The customer. */
@@ -126,7 +126,7 @@ export interface JointRequestDetail {
   person_list: { id: number; humanName: string; registerType: string; zhipai: Flag }[]
   /** Construction contract. */
   shigonghetong: Files
-  payment_price_arr: string[]
+  payment_price_arr: Sum[]
   price_time_arr: { payment_price: string; price_amount: string; rate: string; price_time: WrittenTime }[]
 }
 
@@ -149,7 +149,7 @@ export interface EmpowerLetter {
 export interface CustomerInvoice {
   id: number
   pro_name: string
-  invoice_amount: string
+  invoice_amount: Sum
   /** 1 a company. */
   title_type: number
   title_name: string
@@ -170,17 +170,17 @@ export interface SettlementQuery extends PageQuery {
 
 export interface LicenceFeeRow {
   pro_name: string
-  service_fee: string
-  jiesuan_price_fee: string
+  service_fee: Sum
+  jiesuan_price_fee: Sum
   jiesuan_time: WrittenTime
 }
 
 export interface ManagementFeeRow {
   pro_name: string
-  plat_fee_total: string
+  plat_fee_total: Sum
   pay_price_num: number
   confirm_price_num: number
-  jiesuan_price_fee: string
-  next_need_pay_price: string
+  jiesuan_price_fee: Sum
+  next_need_pay_price: Sum
   conform_price_time: WrittenTime
 }

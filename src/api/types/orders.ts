@@ -1,12 +1,12 @@
 import type { Paged } from '../endpoint'
 import type { OrderArea } from './area'
-import type { Id, PageQuery, UnixTime, WrittenTime } from './values'
+import type { Id, PageQuery, Sum, UnixTime, WrittenTime } from './values'
 
 /** Price of a pin to the top. */
 export interface TopPrice {
   top_id: number
-  top_price: string
-  top_underline_price: string
+  top_price: Sum
+  top_underline_price: Sum
   /** Days. */
   top_duration: number
   /** Set: the length is shown in hours. */
@@ -16,8 +16,8 @@ export interface TopPrice {
 /** Price of a mass message. */
 export interface MessagePrice {
   job_msg_price_id: number
-  job_msg_price_price: string
-  job_msg_price_underline_price: string
+  job_msg_price_price: Sum
+  job_msg_price_underline_price: Sum
   /** People reached. */
   job_msg_price_num: number
 }
@@ -72,7 +72,7 @@ export interface PaidPin extends PromotedByOrder {
   order_id: number
   source_id: number
   work_city?: OrderArea[]
-  top_price: string
+  top_price: Sum
   /** Days. */
   top_duration: number
   expire_time: UnixTime
@@ -82,7 +82,7 @@ export interface PaidPin extends PromotedByOrder {
 export interface PaidMessage extends PromotedByOrder {
   job_msg_order_id: number
   job_position_id: number
-  job_msg_order_price: string
+  job_msg_order_price: Sum
   /** People reached. */
   job_msg_order_num: number
   job_msg_order_pay_time: UnixTime

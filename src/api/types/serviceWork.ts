@@ -1,6 +1,6 @@
 import type { Paged } from '../endpoint'
 import type { CooperationMode } from './enterprises'
-import type { Flag, Id, UnixTime, WrittenTime } from './values'
+import type { Flag, Id, Sum, UnixTime, WrittenTime } from './values'
 
 /** The member's projects by state. */
 export interface ProjectCounts {
@@ -56,7 +56,7 @@ export interface PartnerOrder {
   /** 2 won. */
   state: number
   /** What the member may expect to earn, in yuan. */
-  price: string
+  price: Sum
   /** Payments that are due, and those that the platform has confirmed. */
   price_num: number
   confirm_price_num: number
@@ -77,7 +77,7 @@ export interface IncomeRow {
   id: number
   add_time: UnixTime
   /** Yuan. */
-  price: string
+  price: Sum
   pro_name: string
 }
 
@@ -99,7 +99,7 @@ export interface StoreIncomeRow extends IncomeRow {
 export interface ManagerIncomeRow extends IncomeRow {
   company_name: string
   /** The share of the authorisation fee. */
-  service_fee: string
+  service_fee: Sum
 }
 
 /** Of who invited a construction company. */
@@ -115,15 +115,15 @@ export interface InvitedIncomeRow extends IncomeRow {
 }
 
 export interface Income<List> {
-  fee: string
+  fee: Sum
   /** Of the chosen period. */
-  count_fee: string
+  count_fee: Sum
   list: List
 }
 
 export interface ManagerIncome extends Income<ManagerIncomeRow[]> {
-  contract_fee: string
-  service_fee: string
+  contract_fee: Sum
+  service_fee: Sum
 }
 
 export interface StoreIncome extends Income<Paged<StoreIncomeRow>> {

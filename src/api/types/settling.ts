@@ -121,7 +121,7 @@ export interface SettleApplication {
   /** JSON text of the form. */
   textcon: string
   /** Submitted, approved, rejected: "2025-03-08 09:30:00". */
-  add_time: WrittenTime
+  add_time?: WrittenTime
   tg_time: WrittenTime
   bh_time: WrittenTime
   fail_reason: string

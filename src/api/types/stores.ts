@@ -1,5 +1,5 @@
 import type { Paged } from '../endpoint'
-import type { Flag, Id, PageQuery, UnixTime, WrittenTime } from './values'
+import type { Flag, Id, PageQuery, Sum, UnixTime, WrittenTime } from './values'
 
 /** 1 a service centre, 2 a print shop. */
 export type StoreKind = 1 | 2
@@ -69,7 +69,7 @@ export interface StaffRow {
   /** When they joined. */
   add_time: UnixTime
   bid_count: number
-  bid_fee: string
+  bid_fee: Sum
 }
 
 export interface StaffList extends Paged<StaffRow> {
@@ -97,5 +97,5 @@ export interface StoreInvoice {
   invoice_url: string
   /** Which payment of the order, from 1. */
   price_num: number
-  invoice_amount: string
+  invoice_amount: Sum
 }

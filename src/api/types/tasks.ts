@@ -1,4 +1,4 @@
-import type { Flag, Id, WrittenTime } from './values'
+import type { Flag, WrittenTime } from './values'
 
 export interface TaskQuery {
   status: 3
@@ -87,7 +87,7 @@ export interface Invitee {
   member_avatar: string
   member_mobile: string
   /** When the invitation was taken up. */
-  ymd?: string
+  ymd?: WrittenTime
 }
 
 export interface PromoterApplication {
@@ -107,5 +107,4 @@ export interface RateRow {
   /** Percentages. */
   platform_jlr_rate?: number
   platform_pic_rate?: number
-  [rate: string]: Id | undefined
 }

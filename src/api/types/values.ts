@@ -11,6 +11,9 @@ export type UnixTime = number & {}
 /** A day, or a day with its clock, in words: "2027-01-31 08:30". Some servers write a number there, too. */
 export type WrittenTime = string & {}
 
+/** Yuan, with the decimals that the server writes: "13.80". */
+export type Sum = string & {}
+
 /** 1 yes, 0 no. */
 export type Flag = number
 

@@ -1,12 +1,12 @@
 import type { Paged } from '../endpoint'
-import type { UnixTime, WrittenTime } from './values'
+import type { Sum, UnixTime, WrittenTime } from './values'
 
 /** Points for money. */
 export interface PointsOffer {
   id: number
   integral: number
   /** Yuan. */
-  price: string
+  price: Sum
 }
 
 export interface Recharge extends PointsOffer {
@@ -51,5 +51,5 @@ export interface Invited {
 export interface InvitedList {
   list: Paged<Invited>
   /** Yuan. */
-  member_identity_total_earned: string
+  member_identity_total_earned: Sum
 }

@@ -39,14 +39,14 @@ function idsOf(tree: AreaEntry[], { pname, adname }: MapPlace, city: string, sea
 /** What the map service has found, as a place of the area tree. */
 export function placeOf(found: MapPlace, tree: AreaEntry[], searched?: ChosenArea): Place {
   // The service has names of its own for the cities of a municipality, or none.
-  const city = found.pname.endsWith('市') ? found.pname : String(found.cityname)
+  const city = found.pname.endsWith('市') ? found.pname : found.cityname
   const [lng = '', lat = ''] = found.location.split(',')
   return {
     name: found.name,
     address: String(found.address),
     province: found.pname,
     city,
-    district: String(found.adname),
+    district: found.adname,
     ...idsOf(tree, found, city, searched),
     lng,
     lat,

@@ -38,7 +38,7 @@ export function waysOf({ text, centre, city, district, region, orAny }: Search):
 
 /** The service also answers stubs, which name no place that could be picked. */
 const FEWEST_FIELDS = 10
-export const isPlace = (found: MapPlace) => Object.keys(found).length >= FEWEST_FIELDS
+export const isPlace = (found: MapPlace) => Boolean(found.location) && Object.keys(found).length >= FEWEST_FIELDS
 
 export function pointOf({ location }: MapPlace): Point {
   const [lng = '', lat = ''] = location.split(',')

@@ -60,7 +60,7 @@ export function usePlaceSearch() {
     const first = list.rows[0]
     if (mine !== ways || chosen.value || !first) return
     choose(first)
-    Object.assign(here, { city: String(first.cityname), district: first.adname })
+    Object.assign(here, { city: first.cityname, district: first.adname })
   }
 
   /** Around the place that the caller has, or around the device. */

@@ -90,8 +90,8 @@ async function findAndStore(wording: Wording): Promise<Located> {
     loc.isHere = true
     loc.locMes = {
       province,
-      city: city as string,
-      district: String(district),
+      city,
+      district,
       loc: { lng: coordinates.longitude, lat: coordinates.latitude },
     }
     writeStored('indexLocPop', true)
@@ -120,10 +120,10 @@ const reverseGeocode = ({ longitude, latitude }: Point) => map.regeo(`${longitud
 
 /** A place whose district the area tree doesn't hold leaves the ids of the one before. */
 function storeIds({ addressComponent: { province, city, district } }: Regeocode) {
-  const ids = findIdByName(areaTree(), province, cityOf({ province, city }), String(district))
+  const ids = findIdByName(areaTree(), province, cityOf({ province, city }), district)
   if (!ids?.districtId) return
   const { cityName, ...numbers } = ids
-  writeStored('locCityId', { province, city: cityName, district: String(district), ...numbers, districtId: ids.districtId })
+  writeStored('locCityId', { province, city: cityName, district, ...numbers, districtId: ids.districtId })
 }
 
 /** Makes a point the place that the mall sells and delivers to. */

@@ -51,7 +51,7 @@ export interface AddressForm {
 export interface Geocoded {
   address_component: { province: string; city: string; district: string }
   address_reference?: { town?: { title: string } }
-  formatted_addresses?: { recommend: string }
+  formatted_addresses?: { recommend?: string }
 }
 
 export const addresses = {

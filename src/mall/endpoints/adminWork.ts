@@ -24,9 +24,9 @@ export interface MallToday extends ToDo {
   nickname: string
   phone: string
   after_price: Price
-  after_number: Id
-  after_pay_number: Id
-  today_visits: Id
+  after_number: number
+  after_pay_number: number
+  today_visits: number
 }
 
 export interface RegionFigures {

@@ -1,9 +1,9 @@
-import type { Id } from '@/api/types/values'
+import type { Id, Sum } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
 
 /** Yuan; servers write them as numbers and as texts. */
-export type Price = number | string
+export type Price = number | Sum
 
 export interface GoodsLabel {
   label_name: string

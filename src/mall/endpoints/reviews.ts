@@ -45,7 +45,7 @@ export interface ReviewDetail {
 export interface ReviewReply {
   id: number
   uid: number
-  user: { avatar: string; nickname: string; is_money_level: number; level_name: string }
+  user: { avatar: string; nickname?: string; is_money_level: number; level_name: string }
   create_time: WrittenTime
   content: string
   is_praise: boolean | number

@@ -23,20 +23,20 @@ export interface Clerk {
   avatar: string
   staff_name: string
   phone: string
-  is_manager: Id
+  is_manager: Flag
   store_id: number
 }
 
 /** What waits to be done: goods sold out or about to be, orders to ship, after-sales under way. */
 export interface ToDo {
-  outofstock: Id
-  policeforce: Id
-  unshipped_count: Id
-  refunding_count: Id
+  outofstock: number
+  policeforce: number
+  unshipped_count: number
+  refunding_count: number
 }
 
 export interface StoreToday {
-  statistics: { title: string; value: Id }[] | null
+  statistics: { title: string; value: Price }[] | null
   todayPrice: Price
   /** Sold to those whom the store has brought in, and its share of it. */
   staging: (ToDo & { recharge_price: Price; svip_price: Price; rate_price: Price }) | null

@@ -50,7 +50,7 @@ export function useOrderActions(changed: (order: Order, action: ActionName) => v
   }
 
   const book = ({ id: oid, cartInfo, store_id = 0, reservation_type = 1, storeInfo }: Order) =>
-    bookService({ oid, product_id: cartInfo[0]!.product_id, reservation_type, store_id, store_name: storeInfo?.name ?? '商城自营' })
+    bookService({ oid, product_id: cartInfo[0]!.product_id, reservation_type, store_id, store_name: storeInfo?.name || '商城自营' })
 
   const { run } = useTask(async (action: ActionName, order: Order) => {
     if (action === 'again') return buyAgain(order)

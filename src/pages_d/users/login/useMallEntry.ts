@@ -49,7 +49,7 @@ export async function enterMall(ask: () => Promise<ApiResponse<MallLogin | Socia
   takeOver()
   endMallLogin()
   const app = useMallLoginStore()
-  app.login({ token: entry.token, time: entry.expires_time - nowSeconds() })
+  app.login({ token: entry.token, time: (entry.expires_time ?? 0) - nowSeconds() })
   const { uid, nickname, avatar, phone } = 'userInfo' in entry ? entry.userInfo : await findBuyer()
   app.uid = uid ?? 0
   app.userInfo = { uid, nickname, avatar, phone }
