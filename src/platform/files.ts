@@ -8,8 +8,8 @@ export const keepFile = (path: string): Promise<Outcome<string>> =>
 
 export const fileExists = async (path: string) => (await attempt(() => uni.getSavedFileInfo({ filePath: path }))).state === 'done'
 
-/** Where the framework and the file chooser put what is downloaded, photographed and picked. */
-const ownFolders = /^(uniapp_save|uniapp_temp|picked)/
+/** Where the framework and the app put what is downloaded, photographed and picked. */
+const ownFolders = /^uniapp_(save|temp)/
 
 /** Removes all files that the app has fetched, or been given, from the phone. */
 export const forgetFiles = (): Promise<Outcome> =>

@@ -3,6 +3,3 @@ type Call = (target: unknown, method: string, ...values: unknown[]) => any
 
 /** Calls a method of a Java object or class. */
 export const java: Call = (...call) => (plus.android.invoke as Call)(...call)
-
-/** Calls a method of an Objective-C object or class. */
-export const objectiveC: Call = (...call) => (plus.ios.invoke as Call)(...call)

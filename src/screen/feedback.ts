@@ -36,6 +36,8 @@ export interface Asked {
   open: boolean
   question?: Question
   choice?: { title: string; items: string[]; present?: number }
+  /** Documents of the phone, at most so many. */
+  documents?: { count: number }
   /** A sheet of its own: it takes `show`, and emits `done` with the answer, then `closed`. */
   sheet?: { component: Component; props: object }
   answer: (value?: unknown) => void
@@ -47,7 +49,7 @@ let count = 0
 
 export const forget = (entry: Asked) => void asked.splice(asked.indexOf(entry), 1)
 
-function ask<Answer>(page: unknown, what: Pick<Asked, 'question' | 'choice' | 'sheet'>, until?: Promise<unknown>) {
+function ask<Answer>(page: unknown, what: Pick<Asked, 'question' | 'choice' | 'documents' | 'sheet'>, until?: Promise<unknown>) {
   return new Promise<Answer | undefined>((resolve) => {
     const entry: Asked = shallowReactive({
       id: ++count,
@@ -63,6 +65,9 @@ function ask<Answer>(page: unknown, what: Pick<Asked, 'question' | 'choice' | 's
     until?.then(() => entry.answer())
   })
 }
+
+/** Gives copies of the documents that the user picks, or nothing when they don't. */
+export const askForDocuments = (count: number) => ask<{ path: string; name: string }[]>(hostOnTop(), { documents: { count } })
 
 /** Opens a sheet over the page on top; gives its answer, or nothing when the user closes it. */
 export const openSheet = <Answer>(component: Component, props: object) =>

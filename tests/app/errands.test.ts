@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { expect, test } from 'vitest'
 import { usePhones } from './harness'
@@ -5,6 +7,7 @@ import type { AppPhone } from './phone'
 
 const newPhone = usePhones()
 const WORKER = '13800000002'
+const EMPLOYER = '13800000003'
 
 const expectNoWord = async (phone: AppPhone) => {
   await pause(500)
@@ -22,6 +25,32 @@ test.each(['Android', 'iOS'] as const)('on %s who comes back from the camera wit
   await phone.tap('添加视频')
   await phone.tap('拍摄')
   await expectNoWord(phone)
+})
+
+test.each(['Android', 'iOS'] as const)('on %s a large document comes whole from the file manager', async (os) => {
+  const phone = await newPhone({ os })
+  phone.device.document.buffer = Buffer.alloc(7_000_000, '0123456789')
+  await phone.login(EMPLOYER)
+  await phone.open('cooperate/index/index')
+  await phone.tap('请上传招标文件')
+  await phone.tap('系统文件')
+  await phone.see('文件')
+  const { _doc } = phone.device.files.folders
+  const [copy] = readdirSync(_doc!, { recursive: true, encoding: 'utf8' }).filter((name) => name.endsWith('招标文件.pdf'))
+  expect(readFileSync(join(_doc!, copy!)).equals(phone.device.document.buffer)).toBe(true)
+})
+
+test('who is offered an empty document picks another one', async () => {
+  const phone = await newPhone()
+  phone.device.document.buffer = Buffer.alloc(0)
+  await phone.login(EMPLOYER)
+  await phone.open('cooperate/index/index')
+  await phone.tap('请上传招标文件')
+  await phone.tap('系统文件')
+  await phone.see('无法读取该文件，请选择其他文件')
+  phone.device.document.buffer = Buffer.from('%PDF-1.4')
+  await phone.page.getByLabel('选择文件').tap()
+  await phone.see('文件')
 })
 
 test('who pays without WeChat on the phone reads what is missing', async () => {

@@ -190,15 +190,6 @@ test('a picture that the album of an iPhone refuses leads to the settings', asyn
   await expectHandedOver(phone, [{ to: 'settings' }])
 })
 
-test('a document comes from the file manager', async () => {
-  const phone = await newPhone()
-  await phone.login(EMPLOYER)
-  await phone.open('cooperate/index/index')
-  await phone.tap('请上传招标文件')
-  await phone.tap('系统文件')
-  await phone.see('文件')
-})
-
 test('a call is placed, and asked about on the way back', async () => {
   const phone = await newPhone({ refuse: ['calls'] })
   await phone.login(WORKER)

@@ -15,6 +15,7 @@ const {
     os: { type: 'string' },
     /** What the user refuses; may be given several times, as `tap` may. */
     refuse: { type: 'string', multiple: true },
+    turnBack: { type: 'string', multiple: true },
     /** A text on the page to tap first. */
     tap: { type: 'string', multiple: true, default: [] },
     out: { type: 'string', default: 'shot.png' },

@@ -57,6 +57,8 @@ export class Device {
   readonly handedOver: { to: string; what: unknown }[] = []
   /** The system takes no pictures of the screen, not even for its list of open apps. */
   isSecret = false
+  /** What the user picks in the file manager. */
+  document = { name: '招标文件.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
   readonly hasWeixin: boolean
   readonly isFull: boolean
   screen!: Screen
@@ -91,7 +93,7 @@ export class Device {
   async switchOn() {
     const { context, os, osVersion, files } = this
     await context.exposeBinding('toScript', (_, data) => this.answer(() => this.events.emit('plusMessage', { data })))
-    await context.exposeBinding('writeFile', (_, path, base64) => files.write(path, Buffer.from(base64, 'base64')))
+    await context.exposeBinding('writeFile', (_, path, base64, at) => files.writeAt(path, Buffer.from(base64, 'base64'), at))
     await context.exposeBinding('pressBack', () => this.pressBack())
     await context.exposeBinding('touchNative', (_, page, element, name, details) =>
       this.answer(() => this.run('plus').webview.getWebviewById(page)?.root.find(element)?.fire(name, details)),
@@ -102,6 +104,7 @@ export class Device {
     await context.addInitScript(installMap)
     this.screen = await Screen.open(context)
     this.faults.watch(this.screen.page)
+    this.screen.page.on('filechooser', (chooser) => this.user.turnsBackFrom('files') || chooser.setFiles(this.document))
     for (const script of scripts) this.#engine.read(script, (code) => code.split(serverOfBuild).join(this.server))
   }
 

@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -18,6 +18,13 @@ export class Files {
     const place = this.locate(path)
     mkdirSync(dirname(place), { recursive: true })
     writeFileSync(place, data)
+  }
+
+  /** Writes from a place in the file on; gives the file's size. */
+  writeAt(path: string, data: Buffer, at: number) {
+    const whole = at ? Buffer.concat([readFileSync(this.locate(path)).subarray(0, at), data]) : data
+    this.write(path, whole)
+    return whole.length
   }
 
   remove = () => rmSync(this.folders._doc!, { recursive: true })

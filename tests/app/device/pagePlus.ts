@@ -21,7 +21,8 @@ interface WebPageStyle {
 interface Bridge {
   /** Reaches the app's script. */
   toScript(message: object): void
-  writeFile(path: string, base64: string): Promise<void>
+  /** Writes from a place in the file on; gives the file's size. */
+  writeFile(path: string, base64: string, at: number): Promise<number>
 }
 
 /** `plus` beside a page: runs in the page's frame before anything else does. */
@@ -58,19 +59,27 @@ export function installPlus({ os, osVersion, folders, size, statusBar }: PageFac
     close() {}
   }
 
-  /** Pages write files by themselves: the pictures of a canvas. */
+  /** Pages write files by themselves: the pictures of a canvas, and what their fields were given. */
   const folder = (path: string) => ({
     getDirectory: (name: string, _options: object, then: (found: object) => void) => then(folder(`${path}/${name}`)),
-    getFile: (name: string, _options: object, then: (file: object) => void) =>
-      then({ createWriter: (then: (writer: object) => void) => then(writer(`${path}/${name}`)) }),
+    getFile: (name: string, _options: object, then: (found: object) => void) => then(file(`${path}/${name}`)),
   })
-  const writer = (path: string) => ({
-    onwrite() {},
-    seek() {},
-    writeAsBinary(base64: string) {
-      bridge.writeFile(path, base64).then(() => this.onwrite())
-    },
-  })
+  function file(path: string) {
+    let size = 0
+    let position = 0
+    const writer = {
+      onwrite() {},
+      seek: (to: number) => void (position = to),
+      async writeAsBinary(base64: string) {
+        position = size = await bridge.writeFile(path, base64, position)
+        writer.onwrite()
+      },
+    }
+    return {
+      createWriter: (then: (made: object) => void) => then(writer),
+      getMetadata: (then: (about: object) => void) => then({ size }),
+    }
+  }
 
   const plus = {
     os: { name: os, version: osVersion },
