@@ -3,7 +3,7 @@ import tseslint from 'typescript-eslint'
 import { house } from './build/house.js'
 
 export default tseslint.config(
-  { ignores: ['dist', 'unpackage'] },
+  { ignores: ['dist', 'unpackage', 'src/uni_modules'] },
   tseslint.configs.recommended,
   // Pages that a phone draws itself are written alike.
   pluginVue.configs['flat/essential'].map(({ files, ...config }) => ({ ...config, ...(files && { files: ['**/*.{vue,nvue}'] }) })),

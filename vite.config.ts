@@ -10,16 +10,19 @@ import { followTokens, mendFramework, namePackages, polyfillsFirst } from './bui
 import { lineBreaks } from './build/lineBreaks'
 import { later } from './build/later'
 import { plainElements } from './build/plainElements'
+import { packageSettings } from './build/packageSettings'
 import { platformFiles } from './build/platformFiles'
-import { privacyLinks } from './build/privacyLinks'
+import { copyPlugins } from './build/plugins'
 import { releaseSettings } from './build/releaseSettings'
 import { smallText } from './build/smallText'
 import { standin } from './build/standin'
 
-writePages()
-
 const isBrowser = process.env.UNI_PLATFORM === 'h5'
 const nodeTransforms = isBrowser ? [lineBreaks, plainElements] : [lineBreaks]
+
+writePages()
+if (!isBrowser) copyPlugins()
+
 const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? uniModule
 
 export default defineConfig({
@@ -34,7 +37,7 @@ export default defineConfig({
     uni({ vueOptions: { template: { compilerOptions: { nodeTransforms } } } }),
     polyfillsFirst(),
     namePackages(),
-    privacyLinks(),
+    packageSettings(),
     compileAhead(),
   ],
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.

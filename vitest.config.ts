@@ -7,7 +7,13 @@ const src = (path: string) => fileURLToPath(new URL(`./src/${path}`, import.meta
 
 export default defineConfig({
   plugins: [answerTypes(), later()],
-  resolve: { alias: { '@dcloudio/uni-app': src('testing/lifecycle.ts'), '@': src('') } },
+  resolve: {
+    alias: {
+      '@dcloudio/uni-app': src('testing/lifecycle.ts'),
+      '@/uni_modules/TencentCloud-Push': src('testing/pushService.ts'),
+      '@': src(''),
+    },
+  },
   test: {
     include: ['{src,server,build}/**/*.test.ts'],
     setupFiles: 'src/testing/setup.ts',

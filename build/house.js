@@ -5,6 +5,7 @@ const src = fileURLToPath(new URL('../src', import.meta.url))
 
 /** The rooms of `src/`, from the ground up: each imports from its own floor and from those below. */
 const floors = [
+  ['uni_modules'],
   ['utils', 'platform', 'navigation', 'storage', 'screen'],
   ['api'],
   ['store'],

@@ -28,7 +28,6 @@ export const config = {
   PUSH_KEY: env.VITE_PUSH_KEY as string,
   /** The app's account with the attribution plug-in. */
   ATTRIBUTION_ID: env.VITE_ATTRIBUTION_ID as string,
-  PUSH_PLUGIN: env.VITE_PUSH_PLUGIN as string,
   ATTRIBUTION_PLUGIN: env.VITE_ATTRIBUTION_PLUGIN as string,
   /** Answers the phone number that a carrier's grant stands for. */
   CARRIER_NUMBER_URL: env.VITE_CARRIER_NUMBER_URL as string,
@@ -44,6 +43,8 @@ export const config = {
 
   /** Account of the WeChat mini-program that is launched and shared. */
   MINI_PROGRAM_ID: env.VITE_MINI_PROGRAM_ID as string,
+  /** Can WeChat tell the app who its user is? */
+  WECHAT_LOGIN: env.WECHAT_LOGIN as boolean,
   /** Registered for payments at WeChat. */
   WECHAT_PAY_SITE: env.VITE_WECHAT_PAY_SITE as string,
   /** Version kind of the mini-program: 0 is the released one. */

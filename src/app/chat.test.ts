@@ -25,7 +25,7 @@ const client = vi.hoisted(() => ({
 }))
 const showBanner = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/chat', () => ({ chatClient: async () => client }))
-vi.mock('@/platform/push', () => ({ registerPush: async () => {}, stopPush: async () => {} }))
+vi.mock('@/platform/push', () => ({ registerPush: async () => {}, stopPush: async () => ({}) }))
 vi.mock('@/platform/files', () => ({ forgetFiles: async () => {} }))
 vi.mock('@/platform/screen', () => ({ setBadge: () => {} }))
 vi.mock('./banner', () => ({ showBanner }))

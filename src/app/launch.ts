@@ -11,9 +11,12 @@ import { useStatusStore } from '@/store/status'
 import { refreshAreas } from './areas'
 import { readyChat } from './chat'
 import { followLinks } from './deepLink'
+import { afterFirstPage } from './firstPage'
 import { afterFirstScreen } from './firstScreen'
+import { endNotices } from './leaveChat'
 import { findNetwork } from './network'
 import { openNotice } from './notices'
+import { isLoggedIn } from './session'
 import { beginVisit } from './visit'
 
 /** Once-per-run notices of the job board, the place where the last run was, and the chat room that it ended in. */
@@ -21,7 +24,7 @@ const keysOfLastRun = ['locMes', 'locCityId', 'showOut', 'imRoomId'] as const
 
 export function launch(query: Record<string, string> = {}) {
   followLinks()
-  onNoticeTapped((notice) => openNotice(notice.data))
+  afterFirstPage(() => onNoticeTapped((notice) => openNotice(notice.data)))
   // The store keeps the last run's place until a new one is found.
   useLocStore()
   removeStored(...keysOfLastRun)
@@ -35,7 +38,7 @@ export function launch(query: Record<string, string> = {}) {
 async function connect(spid?: string) {
   await findNetwork()
   await afterFirstScreen()
-  quietly(readyChat())
+  quietly(isLoggedIn() ? readyChat() : endNotices())
   const index = useStatusStore()
   index.setImMesNum()
   // Without a network nothing could be counted.

@@ -1,6 +1,7 @@
 import { chatClient } from '@/platform/chat'
 import { within } from '@/platform/outcome'
 import { stopPush } from '@/platform/push'
+import { readStored } from '@/storage/storage'
 
 const LONGEST_MS = 20_000
 let last: Promise<unknown> = Promise.resolve()
@@ -12,9 +13,15 @@ export function inTurn<Value>(task: () => Promise<Value>): Promise<Value> {
   return work
 }
 
-/** The device gets no more notices of the member; who has left the chat could not end them any more. */
-export const leaveChat = () =>
-  inTurn(async () => {
-    await stopPush()
-    await (await chatClient()).logout()
-  }).catch(() => {})
+const FIRST_PAUSE_MS = 10_000
+
+/** The device gets no more notices of who leaves or has left. Without a network that takes until there is one. */
+export async function endNotices(pause = FIRST_PAUSE_MS) {
+  const { state } = await inTurn(stopPush)
+  if (state === 'failed') setTimeout(() => readStored('token') || endNotices(2 * pause), pause)
+}
+
+export function leaveChat() {
+  endNotices()
+  inTurn(async () => (await chatClient()).logout()).catch(() => {})
+}

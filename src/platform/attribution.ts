@@ -1,6 +1,5 @@
 import { config } from '@/config'
 import { attempt, unavailable, within, type Outcome } from './outcome'
-import { nativePlugin } from './plugins'
 
 /** Tells a short-video platform which installs and registrations its videos brought. */
 interface AttributionPlugin {
@@ -14,9 +13,14 @@ interface AttributionPlugin {
 
 const ANSWER_MS = 5000
 
+const attributionPlugin = (): AttributionPlugin | undefined =>
+  (config.ATTRIBUTION_PLUGIN && uni.requireNativePlugin(config.ATTRIBUTION_PLUGIN)) || undefined
+
+export const hasAttribution = () => Boolean(attributionPlugin())
+
 /** Starts the plug-in; false when it still lacks a permission of its own. */
 export async function startAttribution(): Promise<Outcome<boolean>> {
-  const plugin = nativePlugin<AttributionPlugin>('attribution')
+  const plugin = attributionPlugin()
   if (!plugin) return unavailable
   return attempt(async () => {
     plugin.init(config.ATTRIBUTION_ID, '1')
@@ -31,11 +35,11 @@ export async function startAttribution(): Promise<Outcome<boolean>> {
   })
 }
 
-export const askAttributionPermission = () => nativePlugin<AttributionPlugin>('attribution')?.requestPermission()
+export const askAttributionPermission = () => attributionPlugin()?.requestPermission()
 
 /** Where the install came from; empty when nowhere in particular. */
 export async function installChannel(): Promise<Outcome<string>> {
-  const plugin = nativePlugin<AttributionPlugin>('attribution')
+  const plugin = attributionPlugin()
   if (!plugin) return unavailable
   return attempt(() =>
     within(
@@ -47,4 +51,4 @@ export async function installChannel(): Promise<Outcome<string>> {
   )
 }
 
-export const reportRegistration = () => nativePlugin<AttributionPlugin>('attribution')?.onRegister('douyin', true)
+export const reportRegistration = () => attributionPlugin()?.onRegister('douyin', true)

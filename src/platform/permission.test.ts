@@ -9,9 +9,11 @@ interface Device {
   /** Android: has the app the permission, and what does the user answer? */
   has?: boolean
   answer?: 'granted' | 'deniedPresent' | 'deniedAlways'
+  /** iOS: the kinds of notices that the app may show. */
+  notices?: number
 }
 
-function use({ platform, settings = {}, has = false, answer }: Device) {
+function use({ platform, settings = {}, has = false, answer, notices = 0 }: Device) {
   Object.assign(uni, {
     getSystemInfoSync: () => ({ platform, windowWidth: 375 }),
     getAppAuthorizeSetting: () => settings,
@@ -23,6 +25,10 @@ function use({ platform, settings = {}, has = false, answer }: Device) {
   )
   vi.stubGlobal('plus', {
     android: { runtimeMainActivity: () => ({}), invoke: () => (has ? 0 : -1), requestPermissions: ask },
+    ios: {
+      importClass: () => ({ sharedApplication: () => ({ currentUserNotificationSettings: () => ({ plusGetAttribute: () => notices }) }) }),
+      deleteObject() {},
+    },
     nativeObj: { View: vi.fn(() => explanation) },
   })
   return { ask, explanation }
@@ -42,6 +48,14 @@ test.each<[string, Device, PermissionRequest, answer: number, asked: boolean, of
   ['iOS asks at the first use', { platform: 'ios' }, { permissionID: CAMERA }, 1, false, false],
   ['iOS has no such permission', { platform: 'ios' }, { permissionID: READ_PHONE_STATE }, 1, false, false],
   ['iOS asks for notices only in its settings', { platform: 'ios' }, { permissionID: PUSH }, -1, false, '还没有通知权限，立即去设置开启？'],
+  [
+    'notices that iOS shows',
+    { platform: 'ios', settings: { notificationAuthorized: 'config error' }, notices: 7 },
+    { permissionID: PUSH },
+    1,
+    false,
+    false,
+  ],
   ['refused on iOS', { platform: 'ios', settings: { cameraAuthorized: 'denied' } }, { permissionID: CAMERA }, -1, false, true],
 ])('%s', async (_, device, request, answer, asked, offersSettings) => {
   const { ask, explanation } = use(device)

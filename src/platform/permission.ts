@@ -1,6 +1,6 @@
 import { confirm } from '@/screen/feedback'
 import { showExplanation } from './explanation'
-import { permissionKinds, PUSH, type PermissionAnswer, type PermissionID, type PermissionRequest } from './permissionKinds'
+import { permissionKinds, PUSH, type PermissionAnswer, type PermissionRequest } from './permissionKinds'
 
 export * from './permissionKinds'
 
@@ -29,15 +29,22 @@ const isIos = () => uni.getSystemInfoSync().platform === 'ios'
 
 async function askSystem(request: PermissionRequest): Promise<SystemAnswer> {
   const { permissionID } = request
+  if (permissionID === PUSH && isIos()) return areIosNoticesOn() ? 1 : -1
   const { setting } = permissionKinds[permissionID]
   const state = setting && uni.getAppAuthorizeSetting()[setting]
   if (state === 'authorized') return 1
-  if (isIos()) return judgeIosPermission(permissionID, state)
+  // iOS asks by itself at the first use.
+  if (isIos()) return state === 'denied' ? -1 : 1
   return permissionID === PUSH ? -1 : askAndroid(request)
 }
 
-/** iOS asks by itself at the first use of everything but notices, which only its settings can allow. */
-const judgeIosPermission = (id: PermissionID, state: string | undefined): SystemAnswer => (state === 'denied' || id === PUSH ? -1 : 1)
+/** The framework tells it only to apps with its own push service, which would get in the way of theirs. */
+function areIosNoticesOn() {
+  const settings = plus.ios.importClass('UIApplication').sharedApplication().currentUserNotificationSettings()
+  const kinds = settings.plusGetAttribute('types')
+  plus.ios.deleteObject(settings)
+  return kinds !== 0
+}
 
 async function askAndroid({ permissionID, checkOnly, ...wording }: PermissionRequest): Promise<SystemAnswer> {
   const { lesser, ...explanation } = permissionKinds[permissionID]

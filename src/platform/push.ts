@@ -1,61 +1,59 @@
 import { config } from '@/config'
-import { attempt, unavailable, within, type Outcome } from './outcome'
-import { nativePlugin } from './plugins'
+import { readStored, removeStored, writeStored } from '@/storage/storage'
+import * as service from '@/uni_modules/TencentCloud-Push'
+import { attempt, done, unavailable, within, type Outcome } from './outcome'
 
 export interface PushNotice {
   /** JSON text of what the sender attached. */
   data?: string
 }
 
-interface PushPlugin {
-  EVENT: { NOTIFICATION_CLICKED: string }
-  setRegistrationID(id: string, then: () => void): void
-  registerPush(appId: number, key: string, then: () => void, fail: (code: number, message: string) => void): void
-  getRegistrationID(then: (id: string) => void): void
-  unRegisterPush(then: () => void, fail: (code: number, message: string) => void): void
-  addPushListener(event: string, listener: (notice: PushNotice) => void): void
+/** On Android the service doesn't say that it has failed. Who signs in waits for two answers at most. */
+const ANSWER_MS = 9000
+
+type Start<Value> = (then: (value: Value) => void, fail: (code: number, message: string) => void) => void
+
+const call = <Value>(start: Start<Value>) =>
+  new Promise<Value>((resolve, reject) => start(resolve, (code, message) => reject(new Error(`${code} ${message}`))))
+
+/** Whose notices the service has brought since the app's start. */
+let registered = ''
+
+async function register(userID: string) {
+  writeStored('noticesOf', userID)
+  await call<void>((then) => service.setRegistrationID(userID, then))
+  await call<string>((then, fail) => service.registerPush(config.IM_APP_ID, config.PUSH_KEY, then, fail))
+  return call(service.getRegistrationID)
 }
 
-const ANSWER_MS = 15_000
+async function unregister(userID: string) {
+  // After a new start the service knows the device only once it has registered again.
+  if (registered !== userID) await register(userID)
+  await call<void>(service.unRegisterPush)
+}
 
 /** Makes this device the one that a chat user's notices go to; gives the device's registration id. */
 export async function registerPush(userID: string): Promise<Outcome<string>> {
-  const plugin = nativePlugin<PushPlugin>('push')
-  if (!plugin) return unavailable
-
-  return attempt(() =>
-    within(
-      ANSWER_MS,
-      new Promise<string>((resolve, reject) => {
-        plugin.setRegistrationID(userID, () => {
-          plugin.registerPush(
-            config.IM_APP_ID,
-            config.PUSH_KEY,
-            () => plugin.getRegistrationID(resolve),
-            (code, message) => reject(new Error(`${code} ${message}`)),
-          )
-        })
-      }),
-    ),
-  )
+  if (!config.PUSH_KEY) return unavailable
+  // The end of another member's notices may have failed.
+  if (readStored('noticesOf') !== userID) await stopPush()
+  const outcome = await attempt(() => within(ANSWER_MS, register(userID)))
+  if (outcome.state === 'done') registered = userID
+  return outcome
 }
 
-/** Ends the device's notices. */
+/** Ends the device's notices, whosever they are. */
 export async function stopPush(): Promise<Outcome> {
-  const plugin = nativePlugin<PushPlugin>('push')
-  if (!plugin) return unavailable
-  return attempt(() =>
-    within(
-      ANSWER_MS,
-      new Promise<void>((resolve, reject) => {
-        plugin.unRegisterPush(resolve, (code, message) => reject(new Error(`${code} ${message}`)))
-      }),
-    ),
-  )
+  const userID = readStored('noticesOf')
+  if (!userID) return done(undefined)
+  const outcome = await attempt(() => within(ANSWER_MS, unregister(userID)))
+  if (outcome.state === 'done') removeStored('noticesOf')
+  return outcome
 }
 
-/** Call it once: every listener stays for the run. */
-export function onNoticeTapped(listener: (notice: PushNotice) => void) {
-  const plugin = nativePlugin<PushPlugin>('push')
-  plugin?.addPushListener(plugin.EVENT.NOTIFICATION_CLICKED, listener)
-}
+/** Hears of each tapped notice, also of the one that has started the app. Call it once: the listener stays for the run. */
+export const onNoticeTapped = (listener: (notice: PushNotice) => void) =>
+  attempt(() => {
+    service.addPushListener(service.EVENT.NOTIFICATION_CLICKED, listener)
+    service.getNotificationExtInfo((data) => data && listener({ data }))
+  })

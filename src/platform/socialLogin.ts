@@ -1,3 +1,4 @@
+import { config } from '@/config'
 import { attempt, type Outcome, within } from './outcome'
 
 export type SocialLogin = 'weixin' | 'apple'
@@ -17,8 +18,8 @@ const hasAppleLogin = () => {
 export async function findSocialLogins(): Promise<SocialLogin[]> {
   const found = await attempt(() => uni.getProvider({ service: 'oauth' }))
   const providers = (found.state === 'done' ? found.value.provider : []) as string[]
-  const offered: SocialLogin[] = hasAppleLogin() ? ['weixin', 'apple'] : ['weixin']
-  return offered.filter((provider) => providers.includes(provider))
+  const works = { weixin: config.WECHAT_LOGIN, apple: hasAppleLogin() }
+  return (['weixin', 'apple'] as const).filter((provider) => works[provider] && providers.includes(provider))
 }
 
 export const signInAt = (provider: SocialLogin): Promise<Outcome<unknown>> =>

@@ -62,6 +62,8 @@ export interface StoredKeys {
   messageTab: string | number
 
   // The app itself.
+  /** The chat user whose notices this phone gets. */
+  noticesOf: string
   isNet: boolean
   showPermission: number | string
   stopVersion: { date: number; lastVcode: number }
@@ -116,6 +118,7 @@ export const memberKeys: StoredKey[] = [
 export const phoneKeys: StoredKey[] = [
   'away',
   'chatDevice',
+  'noticesOf',
   'shareInfo',
   'inviter_id',
   'dyChannel',

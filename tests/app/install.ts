@@ -14,8 +14,9 @@ export async function installApp() {
   if (!isStale(join(installed, 'framework.js'), framework, settings)) return
   buildApp(['-p', 'app', '--mode', 'phone', '--outDir', installed], {
     VITE_SERVER: serverOfBuild,
-    VITE_PUSH_PLUGIN: 'push',
     VITE_ATTRIBUTION_PLUGIN: 'attribution',
+    APP_SCHEME: 'velmora',
+    WECHAT_SECRET: 'wechat',
   })
   const { build } = await import('vite')
   await build({

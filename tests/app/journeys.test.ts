@@ -242,12 +242,43 @@ test('a post goes to a friend with its picture', async () => {
   await expectHandedOver(phone, [{ to: 'weixin', what: { pictures } }])
 })
 
-test('a tapped notice opens its tab', async () => {
-  const phone = await newPhone()
+test.each(['Android', 'iOS'] as const)('on %s a tapped notice opens its tab, also when it starts the app', async (os) => {
+  const toTab = (url: string) => JSON.stringify({ url })
+  const phone = await newPhone({ os, startedBy: toTab('/pages/message/index') })
   await phone.login(WORKER)
   await phone.open()
-  phone.device.events.emit('noticeTapped', { data: JSON.stringify({ url: '/pages/message/index' }) })
   await phone.see('系统消息')
+  phone.device.events.emit('notification_clicked', { data: toTab('/pages/me/me') })
+  await phone.see('我的权益')
+})
+
+test.each(['Android', 'iOS'] as const)('on %s the messages ask for notices as long as the phone shows none', async (os) => {
+  const phone = await newPhone({ os, refuse: ['notices'] })
+  await phone.login(WORKER)
+  await phone.open('pages/message/index')
+  await phone.tap('去开启')
+  await expectHandedOver(phone, [{ to: 'settings' }])
+  phone.device.events.emit('pause')
+  phone.device.user.refused.pop()
+  phone.device.user.allows('notices')
+  phone.device.events.emit('resume')
+  await phone.page.getByText('开启消息通知').waitFor({ state: 'detached' })
+})
+
+test.each(['Android', 'iOS'] as const)("on %s a link with the app's own scheme opens its post", async (os) => {
+  const phone = await newPhone({ os })
+  await phone.login(WORKER)
+  await phone.open()
+  phone.device.openLink('velmora://open?8009')
+  await phone.see('免费联系')
+})
+
+test('WeChat tells the mall who its user is', async () => {
+  const phone = await newPhone()
+  await phone.open('pages_d/users/login/index')
+  await phone.tap('已阅读并同意')
+  await phone.tap('微信登录')
+  await phone.see('请绑定手机号后，继续操作')
 })
 
 test('a page of the web gets nothing of the phone', async () => {

@@ -1,7 +1,6 @@
 import { loginDevice } from '@/app/device'
-import { askAttributionPermission, installChannel, startAttribution } from '@/platform/attribution'
+import { askAttributionPermission, hasAttribution, installChannel, startAttribution } from '@/platform/attribution'
 import { READ_PHONE_STATE, requestAppPermission } from '@/platform/permission'
-import { nativePlugin } from '@/platform/plugins'
 import { readStored, writeStored } from '@/storage/storage'
 
 const REFUSED = 2
@@ -10,7 +9,7 @@ const ASKED = '1'
 /** Finds out on Android which channel the install came through; a user who says no is never asked again. */
 export async function readInstallChannel() {
   const asked = readStored('showPermission')
-  if (!nativePlugin('attribution') || loginDevice() === 'ios' || asked === REFUSED) return
+  if (!hasAttribution() || loginDevice() === 'ios' || asked === REFUSED) return
   if ((await requestAppPermission({ permissionID: READ_PHONE_STATE })) !== 1) {
     writeStored('showPermission', REFUSED)
     return

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import type { BrowserContext } from 'playwright-core'
 import { installed, serverOfBuild } from '../install'
@@ -30,6 +32,8 @@ export interface Model {
   offline: boolean
   /** It has no room for anything more to be stored. */
   full: boolean
+  /** What came with the notice whose tap starts the app. */
+  startedBy: string
   /** The folder of the app on it. */
   app: string
 }
@@ -59,6 +63,13 @@ export class Device {
   isSecret = false
   /** What the user picks in the file manager. */
   document = { name: '招标文件.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
+  /** The chat user whose notices the phone gets. */
+  noticesOf = ''
+  readonly startedBy: string
+  /** What another app had this one do. */
+  link = ''
+  /** What the app was packed with. */
+  readonly manifest
   readonly hasWeixin: boolean
   readonly isFull: boolean
   screen!: Screen
@@ -74,6 +85,7 @@ export class Device {
       weixin = true,
       offline = false,
       full = false,
+      startedBy = '',
       app = installed,
     }: Partial<Model>,
     readonly context: BrowserContext,
@@ -84,9 +96,11 @@ export class Device {
     this.user = new User(os, refuse, putOff, turnBack)
     this.hasWeixin = weixin
     this.isFull = full
+    this.startedBy = startedBy
     this.faults = new Faults(server)
     this.network = new Network(server, this.faults, offline)
     this.files = new Files(app)
+    this.manifest = JSON.parse(readFileSync(join(app, 'manifest.json'), 'utf8'))
     this.#engine = new Engine(app, this.faults.add)
   }
 
@@ -154,6 +168,15 @@ export class Device {
 
   handOver(to: string, what: unknown = '') {
     this.handedOver.push({ to, what })
+  }
+
+  /** Another app opens a link; the system finds whose it is by its scheme. */
+  openLink(address: string) {
+    const { google, apple } = this.manifest.plus.distribute
+    const own = this.os === 'Android' ? google.schemes : apple.urltypes
+    if (!address.startsWith(`${own}://`)) throw new Error(`No app opens ${address}`)
+    this.link = address
+    this.answer(() => this.events.emit('newintent'))
   }
 
   pressBack() {

@@ -24,6 +24,8 @@ export class User {
 
   /** What the system's settings say; Android doesn't tell who was never asked from who refused. */
   stateOf(wish: Consent) {
+    // An Android app may show notices until the user forbids them.
+    if (wish === 'notices' && this.os === 'Android') return this.refused.includes(wish) ? 'denied' : 'authorized'
     if (!this.#asked.has(wish) && this.os === 'iOS') return 'not determined'
     return this.#asked.has(wish) && this.allows(wish) ? 'authorized' : 'denied'
   }

@@ -3,18 +3,19 @@ import { known } from '../known'
 import { android } from './android'
 import { attribution } from './attribution'
 import { clipboard } from './clipboard'
+import { compiledPlugins } from './compiledPlugins'
 import { dom } from './dom'
 import { downloader } from './downloader'
 import { geolocation } from './geolocation'
 import { hardware, screen } from './hardware'
 import { io } from './io'
+import { ios } from './ios'
 import { nativeObj } from './nativeObj'
 import { nativeUI } from './nativeUI'
 import { navigator } from './navigator'
 import { oauth } from './oauth'
 import { payment } from './payment'
 import { camera, gallery } from './pictures'
-import { push } from './push'
 import { runtime } from './runtime'
 import { share } from './share'
 import { socket } from './socket'
@@ -36,6 +37,7 @@ export function plusModules(device: Device) {
     geolocation: geolocation(device),
     globalEvent: device.events,
     io: io(device),
+    ios: ios(device),
     key: { ...device.keys, hideSoftKeybord() {} },
     nativeObj: nativeObj(device),
     nativeUI: nativeUI(device),
@@ -65,6 +67,6 @@ export const nativeModules = (device: Device): Record<string, object> => ({
   clipboard: clipboard(device),
   'uni-tabview': tabBar(device),
   'uni-webSocket': socket(),
-  push: push(device),
+  'UTS-Proxy': compiledPlugins(device),
   attribution: attribution(device),
 })

@@ -1,14 +1,31 @@
 import type { Device } from '../device'
 
-/** The plug-in that brings notices while the app rests; a tap on one reaches the app as an event. */
-export const push = (device: Device) => ({
-  EVENT: { NOTIFICATION_CLICKED: 'noticeTapped' },
-  addPushListener: device.events.addEventListener,
-  setRegistrationID: (_id: string, then: () => void) => device.answer(then),
-  registerPush(_appId: number, _key: string, then: () => void, failed: (code: number, message: string) => void) {
-    if (device.user.allows('notices')) device.answer(then)
-    else device.answer(failed, 800003, 'notices are off')
-  },
-  unRegisterPush: (then: () => void) => device.answer(then),
-  getRegistrationID: (then: (id: string) => void) => device.answer(then, 'test'),
-})
+type Fail = (code: number, message: string) => void
+
+/** The push service: it brings a member's notices to this phone, and tells of the one that the user taps. */
+export function push(device: Device) {
+  const isIos = device.os === 'iOS'
+  let id = ''
+  return {
+    NOTIFICATION_CLICKED: 'notification_clicked',
+    addPushListener: device.events.addEventListener,
+    getNotificationExtInfo: (then: (data: string) => void) => then(device.startedBy),
+    setRegistrationID(own: string, then: () => void) {
+      id = own
+      then()
+    },
+    registerPush(_appId: number, _key: string, then: (token: string) => void, fail: Fail) {
+      if (device.network.isOff) return fail(9523, 'network error')
+      if (isIos && !device.user.allows('notices')) return fail(800016, 'user refused')
+      device.noticesOf = id
+      then('')
+    },
+    getRegistrationID: (then: (id: string) => void) => then(id),
+    unRegisterPush(then: () => void, fail: Fail) {
+      // On Android nobody hears that it has failed.
+      if (device.network.isOff) return isIos && fail(9523, 'network error')
+      device.noticesOf = ''
+      then()
+    },
+  }
+}

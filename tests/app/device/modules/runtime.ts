@@ -2,7 +2,9 @@ import type { Device } from '../device'
 
 /** The app as the system runs it, and the way from it to other apps. */
 export const runtime = (device: Device) => ({
-  arguments: '',
+  get arguments() {
+    return device.link
+  },
   innerVersion: '1.9.9',
   launcher: 'default',
   channel: '',

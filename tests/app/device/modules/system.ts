@@ -29,7 +29,11 @@ export const system = (device: Device) => ({
     appVersionCode: versionCode,
     uniPlatform: 'app',
   }),
-  getAppAuthorizeSetting: () => Object.fromEntries(settings.map(([name, consent]) => [`${name}Authorized`, device.user.stateOf(consent)])),
+  getAppAuthorizeSetting: () => ({
+    ...Object.fromEntries(settings.map(([name, consent]) => [`${name}Authorized`, device.user.stateOf(consent)])),
+    // An iPhone tells it only to apps with the framework's own push service.
+    ...(device.os === 'iOS' && !('Push' in device.manifest.permissions) && { notificationAuthorized: 'config error' }),
+  }),
   openAppAuthorizeSetting(then: (result: { type: string }) => void) {
     device.handOver('settings')
     device.answer(then, { type: 'success' })
