@@ -7,7 +7,13 @@ export function standin(): Plugin {
     name: 'standin',
     apply: 'serve',
     configureServer(vite) {
-      const load = () => vite.ssrLoadModule('/server/app.ts') as Promise<typeof import('../server/app')>
+      let running: typeof import('../server/app') | undefined
+      async function load() {
+        const server = (await vite.ssrLoadModule('/server/app.ts')) as typeof import('../server/app')
+        // Who is connected to the one before finds the new one.
+        if (running !== server) running?.cutSockets()
+        return (running = server)
+      }
 
       vite.middlewares.use(async (request, response, next) => {
         try {
@@ -18,6 +24,7 @@ export function standin(): Plugin {
           next(error)
         }
       })
+      vite.httpServer?.on('upgrade', async (request, socket, head) => (await load()).takeSocket(request, socket, head))
       vite.httpServer?.once('listening', async () => console.info((await load()).memberList()))
     },
   }

@@ -2,7 +2,7 @@ import type { HttpBindings } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
-import { chat } from './chat/service'
+import { chatDesk } from './chat/desk'
 import { fullAddresses } from './core/addresses'
 import { platform } from './core/platform'
 import { spellings } from './core/spellings'
@@ -18,7 +18,7 @@ import { webPages } from './web/pages'
 import { uploadEndpoint, uploads } from './web/uploads'
 
 /** First parts of the addresses that the stand-in answers; all others belong to the app. */
-const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'clips', 'uploads', 'documents', 'chat', 'pay', 'standin']
+const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'clips', 'uploads', 'documents', 'pay', 'standin']
 
 export const isForStandin = (address = '') => rooms.includes(/^\/+(\w*)/.exec(address)?.[1] ?? '')
 
@@ -28,6 +28,7 @@ export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes
   .use(onlyByAddress)
   // Logs in anybody and tells what they typed.
   .use('/standin/*', notFromOtherPages)
+  .route('/standin/chat', chatDesk)
   .route('/standin', standin)
   .use(cors())
   .use(switchboard)
@@ -49,8 +50,9 @@ export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes
   .route('/images', pictures)
   .get('/clips/*', serveStatic({ root: 'server/web' }))
   .route('/uploads', uploads)
-  .route('/chat', chat)
   .route('/pay', payments)
+
+export { cutSockets, takeSocket } from './chat/service/socket'
 
 /** Who can log in here, for the console. */
 export const memberList = () =>

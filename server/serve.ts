@@ -2,7 +2,7 @@ import type { AddressInfo } from 'node:net'
 import { type HttpBindings, serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
-import { app as standin, isForStandin } from './app'
+import { app as standin, isForStandin, takeSocket } from './app'
 import { onlyByAddress } from './core/visitors'
 
 export const builtApp = 'dist/build/h5'
@@ -19,5 +19,6 @@ export async function serveApp({ port = 0, root = builtApp, hostname = 'localhos
     const server = serve({ fetch: site.fetch, port, hostname, serverOptions }, (info: AddressInfo) =>
       resolve({ address: `http://localhost:${info.port}`, close: () => server.close() }),
     )
+    server.on('upgrade', takeSocket)
   })
 }

@@ -23,6 +23,7 @@ export const config = {
   MAP_KEY: env.VITE_MAP_KEY as string,
   /** The browser's map: "{z}", "{x}" and "{y}" stand for zoom, column and row. */
   MAP_TILES_URL: env.VITE_MAP_TILES_URL as string,
+  /** A proxy of the chat service; without one the client knows where it is. */
   CHAT_URL: env.VITE_CHAT_URL as string,
   IM_APP_ID: Number(env.VITE_IM_APP_ID),
   PUSH_KEY: env.VITE_PUSH_KEY as string,

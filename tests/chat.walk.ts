@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { chatSignature } from '../server/chat/messageData'
 import { useApp } from './harness'
 import type { Phone } from './phone'
 
@@ -70,7 +69,7 @@ test('two members write to each other, and every badge knows what was read', asy
 
 test('a message that cannot be sent stays, and arrives once when it is sent again', async () => {
   await workerInRoom()
-  await app.standin.next({ path: 'chat/messages', status: 500 })
+  await app.standin.next({ path: 'chat/openim.sendmsg', code: 80001 })
   await write(app, '我在东门')
   await app.see('发送失败，请重试')
   await app.open(ROOM, { pageId: `C2C${EMPLOYER.id}` })
@@ -197,25 +196,19 @@ test('a notice opens the room it names, also in place of another one and at a co
   await app.page.locator('.job-card').first().waitFor()
 })
 
-/** Writes into the room of both as the employer, past the app. */
-async function flood(count: number) {
-  const address = new URL(app.page.url()).origin
-  async function post(path: string, body: object, session = '') {
-    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${session}` }
-    const response = await fetch(`${address}/chat/${path}`, { method: 'POST', headers, body: JSON.stringify(body) })
-    return response.json()
-  }
-  const { session } = await post('login', { userID: EMPLOYER.id, userSig: chatSignature(EMPLOYER.id) })
-  for (let number = 1; number <= count; number++) {
-    const payload = { text: `第${number}条` }
-    await post('messages', { to: WORKER.id, conversationType: 'C2C', type: 'TIMTextElem', payload }, session)
-  }
-}
+/** The employer writes into the room of both, without an app. */
+const flood = (count: number) =>
+  app.standin.write(
+    EMPLOYER.id,
+    WORKER.id,
+    Array.from({ length: count }, (_, index) => `第${index + 1}条`),
+  )
 
 test('who left the app from a room is told of what is written there later', async () => {
   await workerInRoom()
+  await app.standin.forgetRequests()
   await app.open('')
-  await app.page.locator('.tab-bar .badge').waitFor()
+  await expect.poll(() => app.standin.requests('chat/openim.getmsg')).toHaveLength(1)
   await flood(1)
   await app.page.getByRole('alert').waitFor()
 })
@@ -252,7 +245,7 @@ test('a room that could not be opened gets its name and what it is about togethe
   await app.login(WORKER.phone)
   await app.open(TAB)
   await app.see(EMPLOYER.name)
-  for (const path of ['/chat/users', '/chat/messages']) await app.standin.next({ path, times: path.endsWith('users') ? 3 : 1, status: 500 })
+  await app.standin.next({ path: 'chat/openim.getroammsg', code: 20004 })
   await app.standin.next({ path: 'member_im/get_relation', status: 500 })
   await app.openNext(ROOM, { pageId: `C2C${EMPLOYER.id}` })
   await app.tap('重新加载')

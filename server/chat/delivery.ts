@@ -1,66 +1,83 @@
 import { unixNow } from '../core/clock'
 import { db } from '../core/db'
-import { type ChatGroup, storeMessage, type StoredMessage } from './messageData'
-import { showMessage, unreadOf } from './records'
+import { type ChatGroup, type NewMessage, storeMessage, type StoredMessage } from './messageData'
+import { type Connection, tell } from './service/connections'
+import { accountOf } from './service/people'
+import { findGroup } from './service/rooms'
+import { groupInfo, isTip, showMessage } from './service/shownMessages'
 
-export interface Session {
-  userID: string
-  device: string
-  /** The last message before the sign-in, or the end of the last stream: the next one begins there. */
-  since: number
-  /** Writes to the session's open event streams. */
-  streams: Set<(event: string, data: unknown) => void>
-  /** A sign-in on another device has ended it. */
-  isEnded: boolean
-}
-
-export const sessions = new Map<string, Session>()
-
-export const isOnline = (userID: string) => [...sessions.values()].some((session) => session.userID === userID && session.streams.size)
-
-export function sendEvent(userID: string, event: string, data: unknown) {
-  for (const session of sessions.values()) {
-    if (session.userID === userID) session.streams.forEach((write) => write(event, data))
+/** Brings a message to all clients of who is to read it, and to the writer's others. */
+function deliver(message: StoredMessage, sender?: Connection) {
+  const { from, to, conversationType } = message
+  const shown = showMessage(message)
+  if (conversationType === 'GROUP') {
+    const event = isTip(message) ? { Event: 4, GroupTips: [shown] } : { Event: 3, GroupMsgArray: [shown] }
+    for (const reader of findGroup(to)!.members.keys()) tell(reader, event, sender)
+    return
   }
+  tell(to, { Event: 9, C2cMsgArray: [shown] })
+  // The service writes it as if the other had written.
+  const own = { ...shown, From_Account: to, To_Account: from, IsSyncMsg: 1 }
+  tell(from, { Event: 9, C2cMsgArray: [own] }, sender)
 }
-
-function deliver(message: StoredMessage, readers: Iterable<string>) {
-  for (const reader of readers) {
-    if (!isOnline(reader)) continue
-    sendEvent(reader, 'message', [showMessage(reader, message)])
-    sendEvent(reader, 'unread', unreadOf(reader))
-  }
-}
-
-type Written = Pick<StoredMessage, 'from' | 'to' | 'conversationType' | 'type' | 'payload'> & { ID?: string }
 
 /** Keeps a message and brings it to all who are to read it. */
-export function post(written: Written) {
-  const message = storeMessage(db, { ...written, time: unixNow() })
-  const group = db.groups.find(({ groupID }) => written.conversationType === 'GROUP' && groupID === written.to)
-  const readers = group ? [...group.members.keys()] : [written.to]
-  deliver(
-    message,
-    readers.filter((reader) => reader !== written.from),
-  )
+export function post(written: NewMessage, sender?: Connection) {
+  const message = storeMessage(db, written)
+  deliver(message, sender)
   return message
 }
 
-/** A line that the service itself writes into a group. */
-export function noteInGroup(group: ChatGroup, type: string, from: string, operationType: number) {
-  const message = storeMessage(db, {
-    type,
-    from,
-    to: group.groupID,
-    conversationType: 'GROUP',
-    time: unixNow(),
-    payload: { operationType },
-  })
-  deliver(message, group.members.keys())
+export const JOINED = 1
+export const LEFT = 2
+export const CHANGED = 6
+
+/** What somebody has done in a group stands among its messages. */
+export function noteInGroup({ groupID, members }: ChatGroup, userID: string, OpType: number, details = {}) {
+  const { nick, avatar } = accountOf(userID)
+  const person = { UserId: userID, NickName: nick, ImageUrl: avatar }
+  const body = {
+    OpType,
+    Operator_Account: userID,
+    MsgOperatorMemberExtraInfo: person,
+    List_Account: [userID],
+    MsgMemberExtraInfo: [person],
+    MemberNum: members.size,
+    ...details,
+  }
+  post({ conversationType: 'GROUP', from: userID, to: groupID, body })
 }
 
-/** Everybody in the group is told; first it goes, so that nothing in it counts as unread. */
+const DISSOLVED = 5
+
+/** First it goes, then everybody in it is told, outside of its own conversation. */
 export function dissolve(group: ChatGroup) {
+  const { groupID, ownerID, members } = group
   db.groups = db.groups.filter((each) => each !== group)
-  noteInGroup(group, 'TIMGroupSystemNoticeElem', group.ownerID, 5)
+  const number = ++db.lastMessageNumber
+  const notice = {
+    From_Account: '@TIM#SYSTEM',
+    ToGroupId: groupID,
+    MsgSeq: number,
+    MsgRandom: number,
+    MsgTimeStamp: unixNow(),
+    GroupInfo: groupInfo(groupID, ownerID),
+    MsgBody: { ReportType: DISSOLVED, Operator_Account: ownerID },
+  }
+  for (const member of members.keys()) tell(member, { Event: 5, GroupTips: [notice] })
+}
+
+/** Its writer, or an administrator, has taken it back. */
+export function recall(message: StoredMessage) {
+  message.isRecalled = true
+  const { conversationType, from, to, sequence, random, time } = message
+  const { TinyId, MsgClientTime } = showMessage(message)
+  const told = { From_Account: from, MsgSeq: sequence, MsgRandom: random, MsgTimeStamp: time, MsgClientTime, TinyId }
+  if (conversationType === 'GROUP') {
+    const notice = { ToGroupId: to, MsgBody: { GroupWithdrawInfoArray: [{ ...told, GroupId: to }] } }
+    for (const reader of findGroup(to)!.members.keys()) tell(reader, { Event: 5, GroupTips: [notice] })
+    return
+  }
+  const WithdrawC2cMsgNotify = { C2cWithdrawInfoArray: [{ ...told, To_Account: to }] }
+  for (const side of [from, to]) tell(side, { Event: 10, C2cNotifyMsgArray: [{ WithdrawC2cMsgNotify }] })
 }

@@ -4,7 +4,7 @@ import type { Db } from '../core/db'
 import { fail, handle } from '../core/handle'
 import { update } from '../core/rows'
 import type { Member } from '../members/memberData'
-import { dissolve } from './delivery'
+import { CHANGED, dissolve, noteInGroup } from './delivery'
 import { type ChatGroup, userIdOf } from './messageData'
 
 const { index } = endpoints
@@ -43,7 +43,10 @@ function ownGroup(db: Db, member: Member, id: string): ChatGroup {
 
 handle(index.modify_group, ({ query, member, db }) => {
   const { Name: name, FaceUrl: avatar, Notification: notification } = query
-  update(ownGroup(db, member, query.GroupId), { name, avatar, notification })
+  const group = ownGroup(db, member, query.GroupId)
+  update(group, { name, avatar, notification })
+  const MsgGroupNewInfo = { GroupName: name, GroupFaceUrl: avatar, GroupNotification: notification }
+  noteInGroup(group, group.ownerID, CHANGED, { MsgGroupNewInfo })
 })
 
 handle(index.destroy_group, ({ query, member, db }) => {

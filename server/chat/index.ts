@@ -1,3 +1,4 @@
 import './accounts'
 import './groups'
 import './messageData'
+import './service'

@@ -2,23 +2,31 @@ import { md5 } from 'js-md5'
 import { unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { type Member, memberByPart, membersLike } from '../members/memberData'
+import { type GroupEvent, type Mention, type MessageBody, pictureBody, textBody } from './bodies'
 import { voiceOf } from './voices'
 
 export type RoomKind = 'C2C' | 'GROUP'
 
-/** A message as it is kept; `service.ts` shows it to each member from their side. */
+/** A message as it is kept; `records.ts` shows it as the service does. */
 export interface StoredMessage {
-  /** Made by the sender's device, so that what it sends twice is stored once. */
-  ID: string
   /** Counts all messages. */
   number: number
-  type: string
-  from: string
-  to: string
   conversationType: RoomKind
-  /** Unix seconds. */
+  from: string
+  /** A member or a group. */
+  to: string
+  /** Unix seconds, by the clocks of the service and of the writer's device. */
   time: number
-  payload: Record<string, unknown>
+  clientTime: number
+  /** The place in a group; between two members their devices count. */
+  sequence: number
+  /** Made by the writer's device, so that what it sends twice is stored once. */
+  random: number
+  /** What somebody has written, or what has happened in a group. */
+  body: MessageBody | GroupEvent
+  /** Who is mentioned in a group. */
+  mentions?: Mention[]
+  isRecalled?: boolean
 }
 
 export interface ChatGroup {
@@ -58,8 +66,8 @@ declare module '../core/db' {
     /** By member and room. */
     roomMarks: Map<string, RoomMark>
     groups: ChatGroup[]
-    /** Names that a member gave others, by both user ids. */
-    remarks: Map<string, string>
+    /** The friends of each member, with the names that they were given: by both user ids. */
+    chatFriends: Map<string, Map<string, string>>
     lastMessageNumber: number
   }
 }
@@ -73,27 +81,23 @@ export const chatSignature = (userID: string) => md5(`chat ${userID}`)
 
 export const roomKey = (kind: RoomKind, from: string, to: string) => (kind === 'GROUP' ? `GROUP${to}` : [from, to].sort().join(' '))
 
-type NewMessage = Omit<StoredMessage, 'ID' | 'number'> & { ID?: string }
+export type NewMessage = Pick<StoredMessage, 'conversationType' | 'from' | 'to' | 'body'> & Partial<StoredMessage>
 
 export function storeMessage(db: Db, message: NewMessage): StoredMessage {
-  const key = roomKey(message.conversationType, message.from, message.to)
+  const { conversationType, from, to, time = unixNow() } = message
+  const key = roomKey(conversationType, from, to)
   const room = db.rooms.get(key) ?? []
   db.rooms.set(key, room)
   const number = ++db.lastMessageNumber
-  const stored = { ...message, number, ID: message.ID || `m${number}` }
+  const stored = { clientTime: time, random: number, sequence: room.length + 1, ...message, time, number }
   room.push(stored)
   return stored
 }
 
-/** A line of a talk: words, or the payload of a picture or voice message. */
-type Line = string | { imageInfoArray: object[] } | Awaited<ReturnType<typeof voiceOf>>
+/** A line of a talk: words, a picture or a voice. */
+type Line = string | MessageBody
 
-const sitePicture = (number: number): Line => {
-  const picture = { imageUrl: `/images/site/${number}.png`, width: 800, height: 600 }
-  return { imageInfoArray: [picture, picture, picture] }
-}
-
-const kindOf = (line: Line) => (typeof line === 'string' ? 'TIMTextElem' : 'imageInfoArray' in line ? 'TIMImageElem' : 'TIMSoundElem')
+const sitePicture = (number: number) => pictureBody(`/images/site/${number}.png`, 800, 600)
 
 const talks: Line[][] = [
   [
@@ -143,8 +147,7 @@ seed('groups', [], (db, random) => {
 
 seed('rooms', new Map(), (db, random) => {
   function write(conversationType: RoomKind, from: string, to: string, time: number, line: Line) {
-    const payload = typeof line === 'string' ? { text: line } : line
-    storeMessage(db, { type: kindOf(line), from, to, conversationType, time, payload })
+    storeMessage(db, { from, to, conversationType, time, body: typeof line === 'string' ? textBody(line) : line })
   }
 
   function talk(one: Member, other: Member, lines: Line[], start: number) {
@@ -183,5 +186,5 @@ seed('roomMarks', new Map(), (db, random) => {
   }
 })
 
-seed('remarks', new Map())
+seed('chatFriends', new Map())
 seed('lastMessageNumber', 0)

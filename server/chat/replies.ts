@@ -1,8 +1,10 @@
 import { db } from '../core/db'
 import { seededRandom } from '../core/random'
-import { isOnline, post } from './delivery'
+import { type MessageBody, textBody } from './bodies'
+import { isOnline } from './service/connections'
+import { post } from './delivery'
 import { type StoredMessage } from './messageData'
-import { findGroup } from './records'
+import { findGroup } from './service/rooms'
 
 /** What members say when nobody is signed in as them, by what they were written. */
 const answers: [about: RegExp, lines: string[]][] = [
@@ -22,18 +24,18 @@ const toVoice = ['听到了，就按您说的办。', '我这边有点吵，晚�
 
 const random = seededRandom('replies')
 
-function linesFor({ type, payload }: StoredMessage) {
-  if (type === 'TIMImageElem') return toPicture
-  if (type === 'TIMSoundElem') return toVoice
-  return answers.find(([about]) => about.test(String(payload.text)))?.[1] ?? []
+function linesFor({ body }: StoredMessage) {
+  const [{ MsgType, MsgContent }] = body as MessageBody
+  if (MsgType === 'TIMImageElem') return toPicture
+  if (MsgType === 'TIMSoundElem') return toVoice
+  return answers.find(([about]) => about.test(String(MsgContent.Text)))?.[1] ?? []
 }
 
 /** In a group the mentioned answer, else now and then somebody. */
-function whoAnswers({ conversationType, from, to, payload }: StoredMessage) {
+function whoAnswers({ conversationType, from, to, mentions }: StoredMessage) {
   if (conversationType === 'C2C') return to
   const others = [...findGroup(to)!.members.keys()].filter((member) => member !== from)
-  const [mentioned] = (payload.atUserList ?? []) as string[]
-  return mentioned ?? (random.chance(0.5) ? random.pick(others) : undefined)
+  return mentions?.[0]?.GroupAt_Account ?? (random.chance(0.5) ? random.pick(others) : undefined)
 }
 
 /** Rooms where somebody is about to answer: what is written meanwhile needs no answer of its own. */
@@ -52,7 +54,7 @@ export function answerLater(message: StoredMessage) {
   const answer = () => {
     pending.delete(room)
     // A reset has forgotten the question.
-    if (db.rooms === rooms) post({ from, to, conversationType: message.conversationType, type: 'TIMTextElem', payload: { text } })
+    if (db.rooms === rooms) post({ from, to, conversationType: message.conversationType, body: textBody(text) })
   }
   setTimeout(answer, random.int(1500, 4000)).unref()
 }

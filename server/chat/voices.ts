@@ -1,4 +1,5 @@
 import { saveUpload } from '../web/uploads'
+import { voiceBody } from './bodies'
 
 const rate = 8000
 
@@ -31,4 +32,4 @@ function murmur(seconds: number) {
 }
 
 /** A voice message of some seconds. */
-export const voiceOf = async (second: number) => ({ remoteAudioUrl: await saveUpload(murmur(second)), second })
+export const voiceOf = async (seconds: number) => voiceBody(await saveUpload(murmur(seconds)), seconds)

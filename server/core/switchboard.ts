@@ -54,18 +54,23 @@ async function tellNothing(c: Context, next: Next) {
   c.res = new Response(JSON.stringify({ ...answer, [key]: nothingLike(answer[key]) }), c.res)
 }
 
-/** Notes every request, and carries out what `next` ordered for it. */
-export async function switchboard(c: Context<{ Bindings: HttpBindings }>, next: Next) {
-  const path = namedPath(c)
-  requests.push({ method: c.req.method, path, query: await readFields(c), headers: c.req.header() })
+/** Notes a request, and gives what `next` has ordered for it. Whoever asked has waited by then. */
+export async function orderFor(request: (typeof requests)[number], longest = slowness) {
+  requests.push(request)
   if (requests.length > longestLog) requests.shift()
 
-  const order = orders.find((each) => pathKey(each.path) === path)
+  const order = orders.find((each) => pathKey(each.path) === request.path)
   if (order) order.isAsked = true
   if (order && --order.times <= 0) orders = orders.filter((each) => each !== order)
-  const delay = (order?.delay ?? 0) + (/^\/+images/.test(c.req.path) ? 0 : slowness)
+  const delay = (order?.delay ?? 0) + longest
   if (delay) await pause(delay)
+  return order
+}
 
+export async function switchboard(c: Context<{ Bindings: HttpBindings }>, next: Next) {
+  const path = namedPath(c)
+  const request = { method: c.req.method, path, query: await readFields(c), headers: c.req.header() }
+  const order = await orderFor(request, /^\/+images/.test(c.req.path) ? 0 : slowness)
   if (!order) return toldPaths && !toldPaths.includes(path) ? tellNothing(c, next) : next()
   if (order.drop) {
     c.env.incoming.socket.destroy()

@@ -4,12 +4,14 @@ import { LOGIN_ENDED, takeFailure } from '@/api/failure'
 import { asked } from '@/screen/feedback'
 import { becomeHost, topPage } from '@/screen/hosts'
 import { answer, seen, settled } from '@/testing/uni'
-import { askChat, hearMessages, signInToChat } from './chat'
+import { askChat, signInToChat } from './chat'
+import { hearMessages } from './chatEvents'
 import { expireLogin, logins } from './session'
 
 const handlers = vi.hoisted(() => new Map<string, Set<(event: { data: unknown }) => void>>())
 const client = vi.hoisted(() => ({
   ready: true,
+  synced: true,
   muted: false,
   login: vi.fn(async () => {}),
   logout: vi.fn(() => Promise.reject(new Error('not signed in'))),
@@ -18,9 +20,10 @@ const client = vi.hoisted(() => ({
   off: (event: string, handler: () => void) => handlers.get(event)?.delete(handler),
   setMessageRead: async () => {},
   getTotalUnreadMessageCount: () => 0,
-  getGroupList: vi.fn(async () => ({ code: 0, data: { groupList: [] } })),
+  getGroupList: async () => ({ data: { groupList: [], isSyncCompleted: client.synced } }),
+  getMyProfile: vi.fn(async () => ({ code: 0, data: { nick: '老周' } })),
   getConversationList: async () => ({
-    data: { conversationList: [{ messageRemindType: client.muted ? 'AcceptNotNotify' : 'AcceptAndNotify' }] },
+    data: { conversationList: [{ messageRemindType: client.muted ? 'AcceptNotNotify' : 'AcceptAndNotify' }], isSyncCompleted: true },
   }),
 }))
 const showBanner = vi.hoisted(() => vi.fn())
@@ -41,7 +44,7 @@ async function signIn(UserID: string) {
 beforeEach(async () => {
   setActivePinia(createPinia())
   showBanner.mockClear()
-  Object.assign(client, { ready: true, muted: false })
+  Object.assign(client, { ready: true, synced: true, muted: false })
   await signIn('im_1')
   client.login.mockClear()
 })
@@ -53,16 +56,20 @@ test('another member signs in once the one whose login expired has left', async 
   expect(client.login).toHaveBeenLastCalledWith({ userID: 'im_2', userSig: 's' })
 })
 
-test('a page that asks early waits for the client, and signs in again what was signed out', async () => {
-  client.ready = false
-  raise('sdkStateNotReady')
-  const groups = askChat((chat) => chat.getGroupList())
-  await settled()
-  expect(client.login).toHaveBeenCalledOnce()
-  expect(client.getGroupList).not.toHaveBeenCalled()
-  raise('sdkStateReady')
-  expect(await groups).toEqual({ groupList: [] })
-})
+test.each(['ready', 'synced'])(
+  'a page that asks before the client is %s waits for it, and signs in again what was signed out',
+  async (state) => {
+    Object.assign(client, { [state]: false })
+    raise('sdkStateNotReady')
+    const profile = askChat((chat) => chat.getMyProfile())
+    await settled()
+    expect(client.login).toHaveBeenCalledOnce()
+    expect(client.getMyProfile).not.toHaveBeenCalled()
+    Object.assign(client, { [state]: true })
+    expect(await profile).toEqual({ nick: '老周' })
+    client.getMyProfile.mockClear()
+  },
+)
 
 test('the user hears what the service refuses, unless who asked shows it in its place', async () => {
   const refused = () => askChat(() => Promise.reject({ code: 10007 }))
@@ -74,12 +81,13 @@ test('the user hears what the service refuses, unless who asked shows it in its 
   expect(seen.toasts).toEqual(['请求失败，请重试'])
 })
 
-const message = { from: 'im_7', type: 'TIMTextElem', conversationID: 'C2Cim_7', nick: '老王', payload: { text: '在吗' } }
+const message = { from: 'im_7', flow: 'in', type: 'TIMTextElem', conversationID: 'C2Cim_7', nick: '老王', payload: { text: '在吗' } }
 
 test.each([
   ['from a member', message, {}, 1],
   ['from the platform', { ...message, from: 'administrator' }, {}, 0],
   ['that nobody wrote', { ...message, type: 'TIMGroupTipElem' }, {}, 0],
+  ['of the member on another device', { ...message, flow: 'out' }, {}, 0],
   ['in the open chat room', message, { imRoomId: 'C2Cim_7' }, 0],
   ['after the login has ended', message, { token: '' }, 0],
 ])('a message %s raises a banner or none', async (_, received, stored, banners) => {

@@ -3,24 +3,23 @@ import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import { ApiFailure, LOGIN_ENDED, tellUnlessTaken } from '@/api/failure'
 import { chatClient } from '@/platform/chat'
-import { EVENT, TYPES, type Answer, type ChatClient, type ChatMessage } from '@/platform/chatClient'
-import { within } from '@/platform/outcome'
+import { EVENT, TYPES, type Answer, type ChatClient } from '@/platform/chatClient'
 import { registerPush } from '@/platform/push'
 import { confirm, toast } from '@/screen/feedback'
 import { readStored } from '@/storage/storage'
-import { useStatusStore } from '@/store/status'
-import { announceMessage } from './chatBanner'
+import { listen } from './chatEvents'
 import { inTurn } from './leaveChat'
 import { logins, logout } from './session'
 
-const PLATFORM_ACCOUNT = 'C2Cadministrator'
 const READY_MS = 15_000
+const LOOK_MS = 100
 
 let listening = false
 /** The login whose member was the last to sign in to chat, and who that is there. */
 let signedInBy = ''
 const ownId = ref('')
 let signedIn = false
+let isSynced = false
 /** The login whose place another device has taken: if it signed in again by itself, the two would end each other in turn. */
 let replaced = ''
 let signingIn: { token: string; work: Promise<void> } | undefined
@@ -31,9 +30,13 @@ const loginNow = () => `${logins.value} ${readStored('token')}`
 /** The member's own user id at the chat service; empty until they are signed in there. */
 export const chatUserId = () => (signedInBy === readStored('token') ? ownId.value : '')
 
+/** The client's own: network error, no answer in time, no network. */
+const withoutAnswer: unknown[] = [undefined, 2800, 2801, 2805]
+
 /** The service's refusals as failures like those of any call. */
 function refusal(error: unknown) {
-  const failure = new ApiFailure(Number((error as { code?: number }).code) || 0, '请求失败，请重试')
+  const { code } = error as { code?: number }
+  const failure = new ApiFailure(withoutAnswer.includes(code) ? 0 : Number(code), '请求失败，请重试')
   tellUnlessTaken(failure, () => toast(failure.message))
   return failure
 }
@@ -54,7 +57,11 @@ async function signIn(token: string) {
   const client = await chatClient().catch((error) => Promise.reject(refusal(error)))
   const { UserID: userID, sig: userSig } = needResult(await api.index.get_sig.post({}))
   if (readStored('token') !== token) return
-  if (!listening) listen(client)
+  if (!listening) {
+    listen(client)
+    client.on(EVENT.SDK_NOT_READY, () => (signedIn = isSynced = false))
+    client.on(EVENT.KICKED_OUT, ({ data }) => leave(data.type))
+  }
   listening = true
   await inTurn(async () => {
     if (readStored('token') !== token) return
@@ -73,20 +80,24 @@ export async function readyChat(): Promise<ChatClient> {
   if (!token || replaced === loginNow()) throw new ApiFailure(LOGIN_ENDED, '请先登录', null, false)
   if (!signedIn || signedInBy !== token) await signInToChat()
   const client = await chatClient()
-  if (!client.isReady()) await untilReady(client)
+  if (!isSynced) await untilSynced(client).catch((error) => Promise.reject(refusal(error)))
+  isSynced = true
   return client
 }
 
-async function untilReady(client: ChatClient) {
-  let hear = (_event: unknown) => {}
-  const ready = new Promise<unknown>((resolve) => client.on(EVENT.SDK_READY, (hear = resolve)))
-  try {
-    await within(READY_MS, ready)
-  } catch (error) {
-    throw refusal(error)
-  } finally {
-    client.off(EVENT.SDK_READY, hear)
+/** The client is ready before it knows the member's chats and groups. */
+async function untilSynced(client: ChatClient) {
+  for (const end = Date.now() + READY_MS; !(await knowsChats(client)); await pause(LOOK_MS)) {
+    if (Date.now() > end) throw new Error('The chat client is not ready')
   }
+}
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+async function knowsChats(client: ChatClient) {
+  if (!client.isReady()) return false
+  const lists = await Promise.all([client.getConversationList(), client.getGroupList()])
+  return lists.every(({ data }) => data.isSyncCompleted)
 }
 
 /** Asks the chat service as soon as it can be asked. */
@@ -97,31 +108,6 @@ export async function askChat<Data>(ask: (client: ChatClient) => Answer<Data>): 
   } catch (error) {
     throw refusal(error)
   }
-}
-
-type Hearer = (messages: ChatMessage[]) => void
-const hearers = new Set<Hearer>()
-
-/** Hears all messages that arrive, until the returned function is called. */
-export function hearMessages(hear: Hearer) {
-  hearers.add(hear)
-  return () => void hearers.delete(hear)
-}
-
-function listen(client: ChatClient) {
-  const { setImMesNum, recountChats } = useStatusStore()
-  client.on(EVENT.SDK_READY, () => {
-    client.setMessageRead({ conversationID: PLATFORM_ACCOUNT }).then(recountChats, recountChats)
-  })
-  client.on(EVENT.SDK_NOT_READY, () => (signedIn = false))
-  client.on(EVENT.TOTAL_UNREAD_MESSAGE_COUNT_UPDATED, recountChats)
-  client.on(EVENT.MESSAGE_RECEIVED, ({ data }) => {
-    hearers.forEach((hear) => hear(data))
-    // A notice of the platform may have come with it.
-    setImMesNum()
-    if (data.length) announceMessage(data.at(-1)!, client)
-  })
-  client.on(EVENT.KICKED_OUT, ({ data }) => leave(data.type))
 }
 
 async function leave(kind: string) {

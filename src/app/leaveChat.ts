@@ -1,15 +1,16 @@
 import { chatClient } from '@/platform/chat'
-import { within } from '@/platform/outcome'
 import { stopPush } from '@/platform/push'
 import { readStored } from '@/storage/storage'
 
-const LONGEST_MS = 20_000
 let last: Promise<unknown> = Promise.resolve()
 
-/** Signing in and leaving wait for each other: the late end of one would undo the other. */
+/**
+ * Signing in and leaving wait for each other, however long it takes: who signs in while another member is still there
+ * would get that one's chats.
+ */
 export function inTurn<Value>(task: () => Promise<Value>): Promise<Value> {
   const work = last.then(task)
-  last = last.then(() => within(LONGEST_MS, work)).catch(() => {})
+  last = work.catch(() => {})
   return work
 }
 

@@ -1,21 +1,14 @@
-import { config } from '@/config'
 import type { ChatClient } from './chatClient'
 
 let client: Promise<ChatClient> | undefined
 
-async function create() {
-  if (config.CHAT_URL) {
-    const { createLocalChat } = await import('./localChat')
-    return createLocalChat(config.CHAT_URL)
-  }
-  const { createCloudChat } = await import('./cloudChat')
-  return createCloudChat(config.IM_APP_ID)
-}
-
+/** Its script is fetched when it is first needed, and again if that fails. */
 export function chatClient(): Promise<ChatClient> {
-  client ??= create().catch((error) => {
-    client = undefined
-    throw error
-  })
+  client ??= import('./createChat')
+    .then(({ createChat }) => createChat())
+    .catch((error) => {
+      client = undefined
+      throw error
+    })
   return client
 }

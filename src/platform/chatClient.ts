@@ -10,10 +10,10 @@ export interface ChatClient {
   setMessageRead(options: { conversationID: string }): Answer
   setAllMessageRead(): Answer
 
-  getConversationList(conversationIDs?: string[]): Answer<{ conversationList: Conversation[] }>
-  getConversationProfile(
-    conversationID: string,
-  ): Answer<{ conversation: Pick<Conversation, 'conversationID' | 'userProfile' | 'groupProfile'> }>
+  /** What the client knows so far; all of it once it is in step with the service. */
+  getConversationList(conversationIDs?: string[]): Answer<{ conversationList: Conversation[]; isSyncCompleted: boolean }>
+  /** Also of somebody with whom there is none yet. */
+  getConversationProfile(conversationID: string): Answer<{ conversation: Conversation }>
   pinConversation(options: { conversationID: string; isPinned: boolean }): Answer
   deleteConversation(options: string | { conversationIDList: string[]; clearHistoryMessage?: boolean }): Answer
   setMessageRemindType(options: { messageRemindType: RemindType } & ({ userIDList: string[] } | { groupID: string })): Answer
@@ -32,7 +32,7 @@ export interface ChatClient {
   /** For a message that could not be sent. The service takes it once, also when only its answer was lost. */
   resendMessage(message: ChatMessage, options?: SendOptions): Answer<{ message: ChatMessage }>
 
-  getGroupList(): Answer<{ groupList: ChatGroup[] }>
+  getGroupList(): Answer<{ groupList: ChatGroup[]; isSyncCompleted: boolean }>
   getGroupProfile(options: { groupID: string }): Answer<{ group: ChatGroup }>
   getGroupMemberList(options: { groupID: string; offset?: number; count?: number }): Answer<{ memberList: GroupMember[] }>
   getGroupMemberProfile(options: { groupID: string; userIDList: string[] }): Answer<{ memberList: GroupMember[] }>
@@ -58,6 +58,10 @@ export const EVENT = {
   SDK_NOT_READY: 'sdkStateNotReady',
   KICKED_OUT: 'kickedOut',
   MESSAGE_RECEIVED: 'onMessageReceived',
+  MESSAGE_REVOKED: 'onMessageRevoked',
+  CONVERSATION_LIST_UPDATED: 'onConversationListUpdated',
+  GROUP_LIST_UPDATED: 'onGroupListUpdated',
+  FRIEND_LIST_UPDATED: 'onFriendListUpdated',
   TOTAL_UNREAD_MESSAGE_COUNT_UPDATED: 'onTotalUnreadMessageCountUpdated',
 } as const
 
@@ -80,6 +84,11 @@ export interface ChatEvents {
   sdkStateNotReady: unknown
   kickedOut: { type: string }
   onMessageReceived: ChatMessage[]
+  /** Of messages that the client doesn't hold it tells little more than the id. */
+  onMessageRevoked: { ID?: string }[]
+  onConversationListUpdated: Conversation[]
+  onGroupListUpdated: ChatGroup[]
+  onFriendListUpdated: Friend[]
   onTotalUnreadMessageCountUpdated: number
 }
 
@@ -140,9 +149,14 @@ export interface ChatMessage {
   conversationType: ConversationType
   groupID?: string
   isPinned?: boolean
+  /** What failed stays in the client's history. */
+  status: 'unSend' | 'success' | 'fail'
+  /** Taken back; its words are still there. */
+  isRevoked?: boolean
   payload: {
     text?: string
-    imageInfoArray?: { imageUrl: string; width?: number; height?: number }[]
+    /** In full, at most 198 px on its shorter side, and at most 720 px. */
+    imageInfoArray?: { url: string; width?: number; height?: number }[]
     remoteAudioUrl?: string
     second?: number
     operationType?: number
@@ -167,6 +181,7 @@ export interface Conversation {
     messageForShow: string
     nick: string
     nameCard: string
+    isRevoked?: boolean
     payload: ChatMessage['payload']
   }
 }

@@ -117,7 +117,6 @@ export const memberKeys: StoredKey[] = [
 /** They stay on the phone, whoever uses it; all others go with the login. */
 export const phoneKeys: StoredKey[] = [
   'away',
-  'chatDevice',
   'noticesOf',
   'shareInfo',
   'inviter_id',

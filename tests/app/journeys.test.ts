@@ -242,6 +242,25 @@ test('a post goes to a friend with its picture', async () => {
   await expectHandedOver(phone, [{ to: 'weixin', what: { pictures } }])
 })
 
+test.each(['Android', 'iOS'] as const)('on %s a member writes and shows a picture in a chat, and reads the answer', async (os) => {
+  const phone = await newPhone({ os })
+  await phone.login(WORKER)
+  await phone.open('meinfo/message/room/room', { pageId: 'C2Cim_10003' })
+  await phone.see('好的，到了给您打电话。')
+  await phone.type('请输入聊天内容...', '我在东门')
+  await phone.tap('发送')
+  await phone.see('我在东门')
+  const pictures = phone.page.getByLabel('图片', { exact: true })
+  const before = await pictures.count()
+  await phone.page.getByLabel('发送图片').tap()
+  await phone.tap('拍照')
+  await expect.poll(() => pictures.count()).toBe(before + 1)
+  await phone.page.locator('.sending').waitFor({ state: 'detached' })
+  await phone.standin.write('im_10003', 'im_10002', ['看到了'])
+  await phone.see('看到了')
+  expect(await phone.page.getByLabel('重新发送').count()).toBe(0)
+})
+
 test.each(['Android', 'iOS'] as const)('on %s a tapped notice opens its tab, also when it starts the app', async (os) => {
   const toTab = (url: string) => JSON.stringify({ url })
   const phone = await newPhone({ os, startedBy: toTab('/pages/message/index') })

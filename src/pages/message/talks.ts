@@ -16,6 +16,8 @@ export interface Talk {
   /** Unix seconds of the last message. */
   time: number
   line: string
+  /** A group where nobody has written yet has no conversation. */
+  isEmpty: boolean
 }
 
 type LastMessage = Conversation['lastMessage']
@@ -25,6 +27,7 @@ const moves: Record<string, string> = { 1: '加入群聊', 2: '退出群聊' }
 /** One line for the last message of a conversation. */
 export function lineOf(last: LastMessage, isGroup: boolean) {
   if (!last || last.type === 'TIMCustomElem') return ''
+  if (last.isRevoked) return '消息已撤回'
   const { type, messageForShow, nick, nameCard, payload } = last
   if (type === 'TIMGroupTipElem') {
     const move = moves[Number(payload?.operationType)]
@@ -46,6 +49,7 @@ function memberTalk({ conversationID, remark, userProfile, unreadCount, isPinned
     isPinned: Boolean(isPinned),
     time: lastMessage?.lastTime ?? 0,
     line: lineOf(lastMessage, false),
+    isEmpty: false,
   }
 }
 
@@ -61,6 +65,7 @@ function groupTalk(group: ChatGroup, conversation?: Conversation): Talk {
     isPinned: conversation?.isPinned ?? false,
     time: last?.lastTime || group.lastInfoTime || 0,
     line: lineOf(last, true),
+    isEmpty: !conversation,
   }
 }
 

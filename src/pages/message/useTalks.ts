@@ -3,20 +3,19 @@ import { shallowRef, watch } from 'vue'
 import { api } from '@/api'
 import { quietly, together } from '@/api/failure'
 import type { ChatGroup } from '@/api/types/messages'
-import { askChat, hearMessages } from '@/app/chat'
+import { askChat } from '@/app/chat'
+import { hearChanges } from '@/app/chatEvents'
 import { logins } from '@/app/session'
 import { useRecord } from '@/composables/records/useRecord'
-import { useStatusStore } from '@/store/status'
 import { newestFirst, talksOf, type Talk } from './talks'
 
-/** Messages that arrive together load the list once. */
+/** Changes that come together load the list once. */
 const BUNDLE_MS = 100
 
 /** The chat list, kept up to date while the page is in sight, and the groups to join. */
 export function useTalks() {
-  const index = useStatusStore()
   const joinable = shallowRef<ChatGroup[]>([])
-  /** The groups to join change seldom: not every message asks for them. */
+  /** The groups to join change seldom: not every change asks for them. */
   let wantsGroups = false
 
   const talks = useRecord(
@@ -54,12 +53,7 @@ export function useTalks() {
       if (visible) talks.renew()
     }, BUNDLE_MS)
   }
-  const stopHearing = hearMessages(follow)
-  // Also what was read on another device. A list that has just come holds what was counted before it.
-  watch(
-    () => talks.data && index.imMesNum,
-    (_, before) => before !== undefined && follow(),
-  )
+  const stopHearing = hearChanges(follow)
 
   // Another member sees nothing of the one before.
   watch(logins, () => {

@@ -1,29 +1,14 @@
 import { computed, ref, type Ref } from 'vue'
 import { api } from '@/api'
-import { quietly, takeFailure } from '@/api/failure'
-import { track } from '@/api/track'
-import { signInToChat } from '@/app/chat'
+import { takeFailure } from '@/api/failure'
+import { befriend } from '@/app/friends'
 import { isLoggedIn, requireLogin } from '@/app/session'
 import { goBack, noteTopPage, openPage } from '@/navigation/navigate'
-import { chatClient } from '@/platform/chat'
+import { track } from '@/api/track'
 import { TYPES } from '@/platform/chatClient'
 import type { ShownResume } from './resumeTexts'
 
 const ADDED = 0
-
-async function addFriend(to: string) {
-  const client = await chatClient()
-  if (!client.isReady()) await quietly(signInToChat())
-  const { data } = await client.addFriend({
-    to,
-    source: 'AddSource_Type_Web',
-    remark: '',
-    groupName: '好友',
-    wording: '',
-    type: TYPES.SNS_ADD_TYPE_BOTH,
-  })
-  return data.code
-}
 
 async function hasAccount(im_account: string) {
   try {
@@ -54,7 +39,7 @@ export function useChat(detail: Ref<ShownResume | undefined>, fromChat: () => bo
       await api.index.create_relation.post({ To_member_resume_id: member_resume_id })
       const peer = String(userID || resume.im_account)
       // A friend request that can't be sent doesn't keep anybody from writing.
-      const code = await addFriend(peer).catch(() => ADDED)
+      const code = await befriend(peer).catch((error) => (takeFailure(error), ADDED))
       if (code === ADDED && isOnTop()) {
         openPage('meinfo/message/room/room', { pageId: `C2C${peer}`, type: TYPES.CONV_C2C, power: 'boss' })
       }

@@ -186,6 +186,7 @@ export class Device {
   async switchOff() {
     this.#isOff = true
     this.#engine.stop()
+    this.network.hangUp()
     await this.screen.close()
     this.files.remove()
   }

@@ -1,3 +1,4 @@
+import { WebSocket } from 'ws'
 import type { Faults } from './faults'
 
 interface Answer {
@@ -6,12 +7,10 @@ interface Answer {
   body: Buffer
 }
 
-/** The chat service's own cloud, which nothing stands in for. */
-const chatCloud = /^https:\/\/[\w.-]+\.(qcloud\.com|tencent\.cn|my-imcloud\.com)\//
-
 /** The phone's way to the servers. */
 export class Network {
   #pending = new Set<Promise<unknown>>()
+  #sockets = new Set<WebSocket>()
 
   constructor(
     readonly server: string,
@@ -23,7 +22,7 @@ export class Network {
   async send(url: string, request: RequestInit) {
     if (this.isOff) return
     if (!url.startsWith(this.server)) {
-      if (!chatCloud.test(url)) this.faults.judge(url, 0)
+      this.faults.judge(url, 0)
       return
     }
     const answer = this.#fetch(url, request).catch(() => undefined)
@@ -37,6 +36,18 @@ export class Network {
     const body = Buffer.from(await response.arrayBuffer())
     return { status: response.status, headers: Object.fromEntries(response.headers), body }
   }
+
+  /** Gives nothing where a socket can't be opened. */
+  connect(url: string) {
+    if (this.isOff) return
+    if (!url.replace(/^ws/, 'http').startsWith(this.server)) return this.faults.judge(url, 0)
+    const socket = new WebSocket(url)
+    this.#sockets.add(socket)
+    return socket
+  }
+
+  /** Nothing is connected any more. */
+  hangUp = () => this.#sockets.forEach((socket) => socket.terminate())
 
   /** Waits until each request has its answer, also those that an answer leads to. */
   async settle() {

@@ -3,13 +3,13 @@ import type { ChatMessage } from '@/platform/chatClient'
 import { belongsTo, isDissolution, pushInfo, roomOf } from './conversation'
 import { chaptersOf, lineOf, startsAnew, withNewest, withOlder, withPlace, type Block, type Line } from './lines'
 
-const picture = (imageUrl: string) => ({ imageUrl, width: 800, height: 600 })
+const picture = (url: string) => ({ url, width: 800, height: 600 })
 
 test.each([
   ['TIMTextElem', { text: ' 好 ' }, { text: ' 好 ' }],
   [
     'TIMImageElem',
-    { imageInfoArray: [picture('full'), picture('large'), picture('small')] },
+    { imageInfoArray: [picture('full'), picture('small'), picture('large')] },
     { picture: { full: 'full', thumb: 'small', width: 800, height: 600 } },
   ],
   ['TIMSoundElem', { remoteAudioUrl: 'a.mp3', second: 8 }, { voice: { url: 'a.mp3', seconds: 8 } }],

@@ -36,14 +36,18 @@ export interface Line {
 const JOINED = 1
 const DISSOLVED = 5
 
+/** Also in place of what stood there. */
+const recalled = { note: '消息已撤回', text: undefined, picture: undefined, voice: undefined }
+
 type Content = Pick<Line, 'text' | 'picture' | 'voice' | 'note' | 'hidden'>
 
 function pictureOf(sizes: NonNullable<ChatMessage['payload']['imageInfoArray']>): Picture {
-  const [full, , thumb = full] = sizes
-  return { full: full!.imageUrl, thumb: thumb!.imageUrl, width: thumb!.width, height: thumb!.height }
+  const [full, thumb = full] = sizes
+  return { full: full!.url, thumb: thumb!.url, width: thumb!.width, height: thumb!.height }
 }
 
-function contentOf({ type, payload, nick }: ChatMessage): Content {
+function contentOf({ type, payload, nick, isRevoked }: ChatMessage): Content {
+  if (isRevoked) return recalled
   const operation = Number(payload.operationType)
   if (type === 'TIMTextElem') return { text: payload.text ?? '' }
   if (type === 'TIMImageElem' && payload.imageInfoArray?.length) return { picture: pictureOf(payload.imageInfoArray) }
@@ -103,6 +107,14 @@ export const without = (blocks: Block[], id: string): Block[] =>
       return lines.length === block.lines.length ? block : { ...block, lines }
     })
     .filter(({ lines }) => lines.length)
+
+/** Nobody reads any more what was taken back. */
+export const withRecalled = (blocks: Block[], ids: string[]): Block[] =>
+  blocks.map((block) => {
+    const isRecalled = ({ id }: Line) => ids.includes(id)
+    if (!block.lines.some(isRecalled)) return block
+    return { ...block, lines: block.lines.map((line) => (isRecalled(line) ? { ...line, ...recalled } : line)) }
+  })
 
 /** Notes where the service has put a line that was on its way. */
 export function withPlace(blocks: Block[], id: string, place: Place) {

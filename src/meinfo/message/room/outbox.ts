@@ -72,7 +72,7 @@ function keep(unsent: Map<string, Unsent>) {
 /** Nothing for a line that has arrived. */
 export const stateOf = (id: string) => unsentNow().get(id)?.state
 
-export const lineIdOf = ({ ID }: ChatMessage) => lineIds.get(ID) ?? ID
+export const lineIdOf = ({ ID = '' }: { ID?: string }) => lineIds.get(ID) ?? ID
 
 export function unsentLines({ conversationID }: Room): Line[] {
   return [...unsentNow().values()].filter((each) => each.conversationID === conversationID).map(({ line }) => line)

@@ -13,6 +13,7 @@ const chat = vi.hoisted(() => ({
   history: vi.fn(),
   send: vi.fn(),
   hear: (_messages: ChatMessage[]) => {},
+  recall: (_messages: { ID: string }[]) => {},
 }))
 
 vi.mock('@/app/chat', () => {
@@ -27,16 +28,26 @@ vi.mock('@/app/chat', () => {
     chatUserId: () => 'im_1',
     readyChat: async () => client,
     askChat: async (ask: (chat: typeof client) => Promise<{ data: unknown }>) => (await ask(client)).data,
-    hearMessages: (hear: typeof chat.hear) => {
-      chat.hear = hear
-      return () => {}
-    },
   }
 })
 
+vi.mock('@/app/chatEvents', () => ({
+  hearMessages: (hear: typeof chat.hear) => ((chat.hear = hear), () => {}),
+  hearRecalls: (hear: typeof chat.recall) => ((chat.recall = hear), () => {}),
+}))
+
 let made = 0
 const message = (ID: string, more: object = {}) =>
-  ({ ID, type: 'TIMTextElem', flow: 'in', conversationID: 'C2Cim_2', clientTime: 100, payload: { text: ID }, ...more }) as ChatMessage
+  ({
+    ID,
+    type: 'TIMTextElem',
+    flow: 'in',
+    status: 'success',
+    conversationID: 'C2Cim_2',
+    clientTime: 100,
+    payload: { text: ID },
+    ...more,
+  }) as ChatMessage
 
 const listed = () => ({ data: { messageList: [...chat.kept], nextReqMessageID: '', isCompleted: true } })
 const open = (conversation = 'C2Cim_2') => effectScope().run(() => useMessages(roomOf(conversation)!))!
@@ -65,7 +76,11 @@ test('what arrives while the history is read shows once, what belongs elsewhere 
 })
 
 test('a message that failed is there in the next room too, and is the same when it is sent again', async () => {
-  chat.send.mockRejectedValueOnce(failure)
+  // The client keeps what failed in its history.
+  chat.send.mockImplementationOnce(async (sent: ChatMessage) => {
+    chat.kept.push({ ...sent, status: 'fail' })
+    throw failure
+  })
   const room = open()
   await settled()
   await room.write({ text: '在吗' })
@@ -96,6 +111,15 @@ test('what the service has was sent, though its answer was lost', async () => {
   await settled()
   expect(texts(next)).toEqual(['到了'])
   expect(stateOf(next.blocks[0]!.lines[0]!.id)).toBeUndefined()
+})
+
+test('nobody reads any more what was taken back', async () => {
+  chat.kept = [message('a'), message('b', { isRevoked: true })]
+  const room = open()
+  await settled()
+  expect(texts(room)).toEqual(['a', undefined])
+  chat.recall([{ ID: 'a' }])
+  expect(texts(room)).toEqual([undefined, undefined])
 })
 
 test('an older page that failed can be asked for again', async () => {

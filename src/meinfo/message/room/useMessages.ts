@@ -2,12 +2,13 @@ import { onHide, onShow } from '@dcloudio/uni-app'
 import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { ApiFailure, quietly, takeFailure } from '@/api/failure'
 import { track } from '@/api/track'
-import { askChat, chatUserId, hearMessages, readyChat } from '@/app/chat'
+import { askChat, chatUserId, readyChat } from '@/app/chat'
+import { hearMessages, hearRecalls } from '@/app/chatEvents'
 import { useRecovery } from '@/composables/records/useRecovery'
 import { NO_SUCH_GROUP, NOT_IN_GROUP, type ChatMessage } from '@/platform/chatClient'
 import { toast } from '@/screen/feedback'
 import { belongsTo, isDissolution, type Room } from './conversation'
-import { type Block, lineOf, placeOf, withNewest, withOlder, without, withPlace } from './lines'
+import { type Block, lineOf, placeOf, withNewest, withOlder, without, withPlace, withRecalled } from './lines'
 import { type Content, forgetUnsent, lineIdOf, newLine, send, stateOf, unsentLines } from './outbox'
 
 const PAGE = 15
@@ -37,7 +38,9 @@ export function useMessages(room: Room) {
   const isNew = ({ id }: { id: string }) => !known.has(id) && Boolean(known.add(id))
 
   function take(messages: ChatMessage[]) {
-    const lines = messages.map((message) => ({ ...lineOf(message), id: lineIdOf(message) }))
+    // The client's history holds what failed, too, but only the outbox can send it again.
+    const sent = messages.filter(({ status }) => status === 'success')
+    const lines = sent.map((message) => ({ ...lineOf(message), id: lineIdOf(message) }))
     // What the service has, has been sent, even if its answer was lost.
     for (const { id } of lines) if (stateOf(id) === 'failed') forgetUnsent(id)
     return lines.filter(isNew)
@@ -120,10 +123,10 @@ export function useMessages(room: Room) {
   }
 
   // Before the history is read, so that nothing falls between.
-  const stopHearing = hearMessages(receive)
+  const stops = [hearMessages(receive), hearRecalls((messages) => (blocks.value = withRecalled(blocks.value, messages.map(lineIdOf))))]
   onScopeDispose(() => {
     left = true
-    stopHearing()
+    stops.forEach((stop) => stop())
   })
   onHide(() => (visible = false))
   onShow(() => {

@@ -1,6 +1,9 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { quietly } from '@/api/failure'
 import { track } from '@/api/track'
 import { askChat } from '@/app/chat'
+import { hearChanges } from '@/app/chatEvents'
+import { befriend } from '@/app/friends'
 import { TYPES } from '@/platform/chatClient'
 import type { Room } from './conversation'
 import { useRoomPart, type Messages } from './useMessages'
@@ -13,30 +16,30 @@ export function usePeer(messages: Messages, { conversationID, id }: Room, isPinn
   const muted = ref(false)
   const name = computed(() => remark.value || nick.value || (nick.value === undefined ? '' : '用户'))
 
-  async function loadNames() {
+  async function load() {
     const { conversation } = await askChat((chat) => chat.getConversationProfile(conversationID))
     nick.value = conversation.userProfile?.nick ?? ''
-    const { friendList } = await askChat((chat) => chat.getFriendProfile({ userIDList: [id] }))
-    remark.value = friendList[0]?.remark ?? ''
+    remark.value = conversation.remark
+    pinned.value = conversation.isPinned
+    muted.value = conversation.messageRemindType === TYPES.MSG_REMIND_ACPT_NOT_NOTE
+  }
+
+  async function enter() {
+    await load()
     const [page_name, page_id] = ['聊天室_单聊', 'message/room/room']
     track({ event_name: 'page_view', page_name, page_id, visit_time: Date.now(), chatUserName: name.value })
   }
 
-  async function loadSwitches() {
-    const { conversationList } = await askChat((chat) => chat.getConversationList([conversationID]))
-    const [conversation] = conversationList
-    if (!conversation) return
-    pinned.value = Boolean(conversation.isPinned)
-    muted.value = conversation.messageRemindType === TYPES.MSG_REMIND_ACPT_NOT_NOTE
-  }
-
-  useRoomPart(messages, loadNames)
-  useRoomPart(messages, loadSwitches)
+  useRoomPart(messages, enter)
+  // The member may change it on another device.
+  onScopeDispose(hearChanges(() => quietly(load())))
 
   /** Without a name the member is called as they call themselves. */
   async function rename(given: string) {
     const wanted = given || nick.value || ''
-    await askChat((chat) => chat.updateFriend({ userID: id, remark: wanted }))
+    const { friendList } = await askChat((chat) => chat.getFriendProfile({ userIDList: [id] }))
+    // Nobody else can be given a name.
+    await (friendList.length ? askChat((chat) => chat.updateFriend({ userID: id, remark: wanted })) : befriend(id, wanted))
     remark.value = wanted
   }
 

@@ -66,7 +66,7 @@ export const nativeModules = (device: Device): Record<string, object> => ({
   stream: stream(device),
   clipboard: clipboard(device),
   'uni-tabview': tabBar(device),
-  'uni-webSocket': socket(),
+  'uni-webSocket': socket(device),
   'UTS-Proxy': compiledPlugins(device),
   attribution: attribution(device),
 })

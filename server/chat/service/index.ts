@@ -1,0 +1,5 @@
+import './conversations'
+import './groups'
+import './messages'
+import './people'
+import './signIn'
