@@ -6,7 +6,7 @@ import { writeNote } from './notes'
 const app = useApp()
 const onPage = (selector: string) => app.page.locator(selector).filter({ visible: true })
 
-test('a post whose answer got lost is not published twice', async () => {
+async function writePost() {
   await app.login('13800000001')
   await app.locate([117.12, 36.65])
   await app.open('recruit/initHireEmployees/company', { position_type: 1 })
@@ -15,22 +15,42 @@ test('a post whose answer got lost is not published twice', async () => {
   await onPage('.place').first().tap()
   await app.tap('确定')
   await app.see(/招木工$/)
+}
+
+test('a post whose answer got lost is looked at, and ended by a word, also after a new start', async () => {
+  await writePost()
   await app.loseAnswer(/employer\/create/)
   await app.tap('免费发布')
   await app.see('没有收到回应，可能已经成功。请先查看，以免重复。')
   await app.shot('lost-post')
-  await app.tap('取消')
-  await onPage('[aria-label=返回]').last().tap()
-  await app.see('上次提交没有收到回应，可能已经成功，确定要离开吗？')
-  // What was typed is there again, and so is the doubt.
+  await app.tap('去查看')
+  await app.see(/招木工$/)
+  // What was typed stands there again, and so does the doubt.
   await app.open('recruit/initHireEmployees/company', { position_type: 1 })
-  await app.tap('免费发布')
-  await app.see(/仍要再提交一次吗/)
-  await app.tap('取消')
+  await app.see('刚才的提交成功了吗？')
+  await app.see(/招木工$/)
+  await app.shot('lost-post-question')
+  await app.tap('已成功')
+  await app.see('上次提交已成功')
+  await app.open('recruit/initHireEmployees/company', { position_type: 1 })
+  await app.see('请选择职位名称')
   expect(await app.standin.requests('employer/create')).toHaveLength(1)
 })
 
-test('an address whose answer got lost stands in the list below its form, which closes without a question', async () => {
+test('a post that never arrived is still there for who has looked for it, and is published without more questions', async () => {
+  await writePost()
+  await app.standin.next({ path: 'employer/create', status: 502 })
+  await app.tap('免费发布')
+  await app.tap('去查看')
+  await app.see('暂无数据')
+  await app.openNext('recruit/initHireEmployees/company', { position_type: 1 })
+  await app.see('刚才的提交成功了吗？')
+  await app.tap('没有')
+  await app.tap('免费发布')
+  await app.see('发布成功')
+})
+
+test('an address whose answer got lost is found in the list below its form', async () => {
   await app.login(WORKER)
   await app.locate([117.12, 36.65])
   await app.open('meinfo/setting/address/address')
@@ -47,14 +67,9 @@ test('an address whose answer got lost stands in the list below its form, which 
   }
   await app.loseAnswer(/address_add/)
   await app.tap('保存地址')
-  await app.tap('去查看')
+  await app.see('提交成功')
   await app.see(/77号$/)
-  const back = () => onPage('[aria-label=返回]').last().tap()
-  await back()
-  await app.see('保存地址')
-  await back()
-  await app.see('添加地址')
-  await app.see(/77号$/)
+  expect(await app.standin.requests('Users/address_add')).toHaveLength(1)
 })
 
 test('a note whose answer got lost is found on the page of who wrote it', async () => {
@@ -63,9 +78,7 @@ test('a note whose answer got lost is found on the page of who wrote it', async 
   await writeNote(app, '今天浇筑顺利')
   await app.loseAnswer(/note\/save/)
   await app.tap('发布')
-  await app.tap('去查看')
-  await app.see('今天浇筑顺利')
-  await app.see('正在审核')
+  await app.see('发布成功')
 })
 
 test('a comment and a like whose answers got lost are there once', async () => {
@@ -140,7 +153,7 @@ test('pieces that could not be written off stay chosen', async () => {
   await app.see('确认核销(10)')
 })
 
-test('a driver who got no answer sees the order among those brought, and leaves the form', async () => {
+test('a driver who got no answer is led back to the list, where the order is among those brought', async () => {
   await app.login(STORE_DRIVER, true)
   await app.open('pages_d/admin/distribution/index')
   await app.text(/^配送地址/).tap()
@@ -150,8 +163,5 @@ test('a driver who got no answer sees the order among those brought, and leaves 
   await app.tap('提交')
   await app.tap('去查看')
   await app.tap(/^已配送/)
-  await app.page.goBack()
-  await app.see('送达凭证')
-  await app.page.getByLabel('返回').filter({ visible: true }).tap()
-  await app.see('订单信息')
+  await app.see(/^配送地址/)
 })

@@ -131,7 +131,7 @@ test('an exclusive code is stored with the QR code that the mall made for it, re
   await app.see(/没有收到回应/)
   await app.tap('取消')
   await app.tap('生成')
-  await app.tap('再次提交')
+  await app.tap('没有')
   await app.tap('编辑')
   const stored = (await app.standin.requests('job_invite/save')).map(({ query }) => query)
   expect(stored.map(({ id }) => id)).toEqual([0, 0, stored[2]!.id])

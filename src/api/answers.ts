@@ -13,7 +13,7 @@ export const readRecord = <Record extends object>({ result }: ApiResponse<Record
 /** What an answer holds, where nothing goes on without it: one that holds nothing has failed. */
 export function needResult<Result>({ result }: ApiResponse<Result>): NonNullable<Result> {
   if (!isNothing(result)) return result!
-  const failure = new ApiFailure(500, '请求失败，请重试')
+  const failure = new ApiFailure(500, '请求失败，请重试', null, true, true)
   tellUnlessTaken(failure, () => toast(failure.message))
   throw failure
 }

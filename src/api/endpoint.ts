@@ -23,9 +23,18 @@ export interface Endpoint<Form extends CallForm = CallForm, Query = Loose, Resul
 /** Of a call that adds up: sent twice it has been done twice. */
 export interface Adding<Query = Loose> {
   /** The page that shows whether it was done, with its query; none where the page that sends shows it, false where none does. */
-  at?: Route | ((sent: Query) => [Route, object]) | false
+  at?: Route | ((sent: Query) => [Route, object] | [false]) | false
   /** What changes a record that is there can be sent again. */
   unless?: (sent: Query) => unknown
+  /** Where the app finds it by itself. */
+  found?: Finding<Query>
+}
+
+/** A list of the same table that holds what was sent: a row with these fields, each with its name in the call. */
+interface Finding<Query> {
+  in: string
+  query?: (sent: Query) => object
+  by: Record<string, keyof Query & string>
 }
 
 /** Marks a row whose calls add up, so that nothing is done twice when an answer gets lost. */

@@ -4,6 +4,8 @@ import type { Loose } from './endpoint'
 /** How a call ends that did not succeed. `code` is 0 when no answer came, or none that can be read. */
 export class ApiFailure extends Error {
   override name = 'ApiFailure'
+  /** How the user is told. */
+  tell?: () => unknown
 
   constructor(
     readonly code: number,
@@ -11,12 +13,15 @@ export class ApiFailure extends Error {
     readonly result: Loose = null,
     /** The user hears of it, unless a caller takes that over. */
     public told = true,
-    /** What was asked for may have been done: no answer came, none that can be read, or that of a server in trouble. */
-    readonly unclear = code === 0 || (code >= 500 && code < 600),
+    /** What was asked for may have been done: no answer came, or none of the server's own. */
+    readonly unclear = code === 0,
   ) {
     super(message)
   }
 }
+
+/** From this HTTP status on something has gone wrong on the way, whatever the body says: what was asked for may have been done. */
+export const SERVER_TROUBLE = 500
 
 /** The login has ended, or there was none. */
 export const LOGIN_ENDED = 215
@@ -50,7 +55,14 @@ export const isUnclear = (error: unknown): error is ApiFailure => error instance
  * or keeps quiet about it, takes it first.
  */
 export function tellUnlessTaken(failure: ApiFailure, tell: () => void) {
+  failure.tell = tell
   if (failure.told) setTimeout(() => failure.told && tell())
+}
+
+/** For who has taken it, and found no better way out. */
+export function tellAfterAll(failure: ApiFailure) {
+  failure.told = true
+  failure.tell?.()
 }
 
 /** Tells of a failure that the request layer keeps quiet about. What is no failure of a call is a fault, and goes on. */
@@ -70,7 +82,7 @@ export function takeFailure(error: unknown): ApiFailure {
 export function takeAnyFailure(error: unknown): ApiFailure {
   if (error instanceof ApiFailure) return takeFailure(error)
   console.error(error)
-  return new ApiFailure(500, '请求失败，请重试', null, false)
+  return new ApiFailure(500, '请求失败，请重试', null, false, true)
 }
 
 /** Several calls whose caller shows the first failure for all of them. */

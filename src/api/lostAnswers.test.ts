@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { answer, modal, seen, settled } from '@/testing/uni'
+import { answer, modal, pages, seen, settled } from '@/testing/uni'
 import { api } from '.'
 import type { ApiFailure } from './failure'
 import { onLostAnswer, sendOrFind } from './lostAnswers'
@@ -8,44 +8,71 @@ const none = () => {
   throw { errMsg: 'request:fail timeout' }
 }
 const done = { code: 200, message: '' }
-const sent = () => seen.requests.length
-
-const post = (fields = {}) =>
-  api.work.job_add.post({ type_id: '7', ...fields } as never).then(
+const countOf = (path: string) => seen.requests.filter(({ url }) => url.endsWith(path)).length
+const outcome = async (call: Promise<unknown>) => {
+  const ends = await call.then(
     () => 'done',
     (failure: ApiFailure) => failure,
   )
-const refund = (id = 1) =>
-  api.office.refund_price.post({ id } as never).then(
-    () => 'done',
-    (failure: ApiFailure) => failure,
-  )
+  await settled()
+  return ends
+}
 
-test('whose answer got lost is led to where it shows, and sends it again without a question', async () => {
+const post = (fields = {}) => outcome(api.work.job_add.post({ type_id: '7', ...fields } as never))
+const refund = (id = 1) => outcome(api.office.refund_price.post({ id } as never))
+const address = { address_detail: '经十路77号', realname: '马娟', phone: '13900000077' }
+const addAddress = () => outcome(api.me.addressAdd.post(address as never))
+
+test('who gets no answer is led to where it shows, and asked once before the very same is sent again', async () => {
   answer('employer/create', none)
   await post()
-  await settled()
   expect(seen.modals).toEqual(['没有收到回应，可能已经成功。请先查看，以免重复。'])
   expect(seen.moves).toEqual([expect.stringContaining('positionManagement')])
+
+  // Another post is nobody's question.
   answer('employer/create', done)
-  expect(await post()).toBe('done')
+  expect(await post({ type_id: '8' })).toBe('done')
   expect(seen.modals).toHaveLength(1)
+
+  await post()
+  expect(seen.modals.at(-1)).toBe('刚才的提交成功了吗？')
+  expect(countOf('employer/create')).toBe(2)
+  expect(await post()).toBe('done')
+  expect(seen.modals).toHaveLength(2)
 })
 
-test('who has not looked is asked before the same is sent again, also with other words', async () => {
+test('a list below is gone back to in place of opening it once more', async () => {
+  pages.push('pages/positionManagement/index', 'recruit/hireEmployees/index')
   answer('employer/create', none)
-  modal.confirm = false
   await post()
-  await settled()
-  await post({ job_describe: '包吃住' })
-  expect(sent()).toBe(1)
-  expect(seen.modals.at(-1)).toContain('仍要再提交一次吗')
+  expect(seen.moves).toEqual(['navigateBack'])
+})
 
-  answer('employer/create', { code: 400, message: '职位已发布' })
-  modal.confirm = true
+test("a refusal shows the server's words, whatever its code, and proves nothing of an earlier try", async () => {
+  modal.confirm = false
+  answer('employer/create', none)
   await post()
-  await settled()
-  expect(seen.modals.at(-1)).toBe('职位已发布。上次提交可能已经成功。')
+  answer('employer/create', { code: 500, message: '今日次数已用完' })
+  expect(await post()).toMatchObject({ unclear: false })
+  expect(seen.toasts).toEqual(['今日次数已用完'])
+  expect(seen.modals.at(-1)).toBe('刚才的提交成功了吗？')
+})
+
+test('what a list shows is found there, and nobody is asked', async () => {
+  const list = (...rows: object[]) => answer('Users/address_list', { ...done, result: rows })
+  const stored = { address_detail: '经十路77号', address_realname: '马娟', address_mob_phone: 13900000077 }
+  answer('Users/address_add', none)
+  list(stored)
+  expect(await addAddress()).toBe('done')
+
+  list()
+  await addAddress()
+  expect(seen.toasts).toEqual(['没有收到回应，请重试'])
+  // It has come late.
+  list(stored)
+  expect(await addAddress()).toBe('done')
+  expect(countOf('Users/address_add')).toBe(2)
+  expect(seen.modals).toEqual([])
 })
 
 test.each([
@@ -54,33 +81,28 @@ test.each([
 ])('a page renewed before anybody goes on, $name', async ({ isLoaded, asked }) => {
   const load = vi.fn(async () => isLoaded)
   const leave = onLostAnswer(load)
-  answer('app_enterprise_empower/bidSave', { code: 500, message: '系统繁忙' })
+  answer('app_enterprise_empower/bidSave', { code: 504, message: 'Gateway Time-out' }, 504)
   await refund()
   expect(load).toHaveBeenCalledOnce()
   leave()
-  await settled()
   const before = seen.modals.length
   answer('app_enterprise_empower/bidSave', done)
-  await refund(2)
-  expect(seen.modals).toHaveLength(before)
   await refund()
   expect(seen.modals).toHaveLength(before + asked)
 })
 
 test('what cannot be found at the server is told once, after the search', async () => {
   answer('employer/create', none)
-  const search = vi.fn(() => settled().then(() => undefined))
-  await sendOrFind(() => api.work.job_add.post({} as never), search).catch(() => {})
-  expect(search).toHaveBeenCalledOnce()
-  expect(seen.modals).toEqual([])
-  await settled()
+  const toldBefore: string[] = []
+  const search = () => settled().then(() => void toldBefore.push(...seen.modals))
+  await outcome(sendOrFind(() => api.work.job_add.post({} as never), search))
+  expect(toldBefore).toEqual([])
   expect(seen.modals).toHaveLength(1)
 })
 
 test('without a network nothing is sent', async () => {
   Object.assign(uni, { getNetworkType: async () => ({ networkType: 'none' }) })
   expect(await post()).toMatchObject({ unclear: false })
-  await settled()
-  expect(sent()).toBe(0)
+  expect(countOf('employer/create')).toBe(0)
   expect(seen.toasts).toEqual(['网络连接不可用，请检查网络设置'])
 })

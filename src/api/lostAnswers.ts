@@ -1,11 +1,13 @@
-import { currentRoute, openPage } from '@/navigation/navigate'
+import { md5 } from 'js-md5'
+import { backTo, currentRoute, openPage } from '@/navigation/navigate'
 import { hasNetwork } from '@/platform/network'
 import { confirm, toast } from '@/screen/feedback'
 import { isCovered } from '@/screen/layers'
 import { onFailedWork } from '@/screen/loading'
-import { keepTyped, presentUser } from '@/storage/user'
+import { pause } from '@/utils/time'
+import { doubtAbout, lookUp, type Doubt, type Find } from './doubts'
 import type { Adding, Endpoint } from './endpoint'
-import { ApiFailure, isRefusal, isUnclear, takeFailure, tellUnlessTaken } from './failure'
+import { ApiFailure, isRefusal, isUnclear, takeFailure, tellAfterAll, tellUnlessTaken } from './failure'
 
 /** What shows the state at the server, and whether it is in sight. */
 const renewals = new Map<() => unknown, () => boolean>()
@@ -29,34 +31,18 @@ async function renewPage() {
 const renewIfRefused = (error: unknown) => void (!isRenewing && isRefusal(error) && renewPage())
 onFailedWork(renewIfRefused)
 
-/** What is known of something that was sent: "lost" while its answer is, "seen" once the user knows how it stands. */
-type Fate = 'lost' | 'seen'
-const listeners = new Set<(fate: Fate) => void>()
+/** Nobody knows whether it was done. A form that has sent it takes the doubt over. */
+export class LostAnswer extends ApiFailure {
+  override name = 'LostAnswer'
 
-/** `hear` runs for all that the page on top has sent; gives what ends that. */
-export function onFate(hear: (fate: Fate) => void) {
-  listeners.add(hear)
-  return () => void listeners.delete(hear)
-}
-const tellFate = (fate: Fate) => listeners.forEach((hear) => hear(fate))
-
-const LONGEST_MS = 24 * 60 * 60 * 1000
-
-/** Whether the same may have been done before. It waits beside what was typed, which also stands there when the app starts anew. */
-function doubtOf({ path }: Endpoint, sent: object) {
-  const { typed } = presentUser()
-  const records = Object.entries(sent).filter(([field]) => /(ids?|uni|unique)$/i.test(field))
-  const name = `lost answer ${path} ${JSON.stringify(records)}`
-  return {
-    isOpen: () => Date.now() - Number(typed.get(name) ?? 0) < LONGEST_MS,
-    note() {
-      typed.set(name, Date.now())
-      keepTyped()
-    },
-    forget: () => void (typed.delete(name) && keepTyped()),
+  constructor(
+    notice: string,
+    readonly doubt: Doubt,
+    readonly find?: Find,
+  ) {
+    super(0, notice)
   }
 }
-type Doubt = ReturnType<typeof doubtOf>
 
 /** The page that shows whether it was done, unless the user is there. */
 function wayTo(at: Adding['at'], sent: object) {
@@ -64,41 +50,30 @@ function wayTo(at: Adding['at'], sent: object) {
   return place && place !== currentRoute() ? { route: place, query } : undefined
 }
 
-/** For who finds out by themselves: what ends the doubt, and what tells the user after all. */
-const doubts = new WeakMap<ApiFailure, { forget: () => void; tellAnew: () => ApiFailure }>()
+const NO_ANSWER = '没有收到回应，可能已经成功。'
 
-/** Tells the user, leads them to where it shows, and hears whether they know by then: `isKnown` says that they do anyway. */
-function tell(notice: string, way: ReturnType<typeof wayTo>, doubt: Doubt, isKnown = false): ApiFailure {
-  const { forget } = doubt
-  const failure = new ApiFailure(0, notice)
-  doubts.set(failure, { forget, tellAnew: () => tell(notice, way, doubt, isKnown) })
-  tellUnlessTaken(failure, async () => {
-    tellFate('lost')
-    const looks = await confirm({ content: notice, ...(way ? { confirmText: '去查看' } : { notice: true }) })
-    if (isKnown || (looks && way)) tellFate('seen')
-    if (!looks || !way) return
-    forget()
-    openPage(way.route, way.query)
-  })
+/** The page shows it: nobody has to be asked later. */
+function showLoss() {
+  const failure = new ApiFailure(0, `${NO_ANSWER}页面已更新，请核对后再继续。`)
+  tellUnlessTaken(failure, () => confirm({ content: failure.message, notice: true }))
   return failure
 }
 
-/** What is refused the second time has arrived the first. */
-async function tellArrived(refusal: ApiFailure, { at }: Adding, sent: object, doubt: Doubt) {
-  await renewPage()
-  doubt.forget()
-  return tell(`${refusal.message}。上次提交可能已经成功。`, wayTo(at, sent), doubt, true)
+/** It is not there so far, and is looked for again before it is sent once more. */
+function failAsMissing(doubt: Doubt, find?: Find) {
+  const failure = new LostAnswer('没有收到回应，请重试', doubt, find)
+  tellUnlessTaken(failure, () => toast(failure.message))
+  return failure
 }
 
-async function tellLost({ at }: Adding, sent: object, doubt: Doubt) {
-  const isRenewed = await renewPage()
-  const way = wayTo(at, sent)
-  // Who has a sheet before them can't see what has changed below.
-  const isShown = isRenewed && at !== false && !way && !isCovered()
-  if (isShown) doubt.forget()
-  else doubt.note()
-  const advice = isShown ? '页面已更新，请核对后再继续。' : way ? '请先查看，以免重复。' : '请留意结果，以免重复。'
-  return tell(`没有收到回应，可能已经成功。${advice}`, way, doubt)
+/** The user may look for it, where that leads anywhere. */
+function leadToLoss(way: ReturnType<typeof wayTo>, doubt: Doubt, find?: Find) {
+  const failure = new LostAnswer(NO_ANSWER + (way ? '请先查看，以免重复。' : '请留意结果，以免重复。'), doubt, find)
+  tellUnlessTaken(failure, async () => {
+    const looks = await confirm({ content: failure.message, ...(way ? { confirmText: '去查看' } : { notice: true }) })
+    if (looks && way) backTo(way.route, () => void openPage(way.route, way.query))
+  })
+  return failure
 }
 
 function offline() {
@@ -107,31 +82,43 @@ function offline() {
   return failure
 }
 
-const askAgain = () => confirm({ content: '上次提交没有收到回应，可能已经成功。仍要再提交一次吗？', confirmText: '再次提交' })
+const DAY_MS = 24 * 60 * 60 * 1000
 
 /**
- * Sends what adds up each time. When its answer gets lost the page first shows how things stand at the server; then the
- * user is led to where it shows whether it was done, and asked before the same is sent once more.
+ * Sends what adds up each time. When its answer gets lost it is looked for at the server, by `find` if that is known;
+ * the page shows how things stand there, or the user is led to where it does. Before the very same is sent once more
+ * they are asked whether it was done, unless that can be found out.
  */
-export async function sendOnce<Answer>(endpoint: Endpoint, adding: Adding, sent: object, send: () => Promise<Answer>) {
-  const doubt = doubtOf(endpoint, sent)
-  const wasLost = doubt.isOpen()
+export async function sendOnce<Answer extends object>(
+  { path }: Endpoint,
+  { at }: Adding,
+  sent: object,
+  send: () => Promise<Answer>,
+  find?: Find<Answer>,
+) {
+  const doubt = doubtAbout(() => `${path} ${md5(JSON.stringify(sent))}`, DAY_MS)
   if (!(await hasNetwork())) throw offline()
-  if (wasLost && !(await askAgain())) throw new ApiFailure(0, '', null, false, false)
+  const earlier = doubt.isOpen() && (await doubt.settle(find))
+  if (typeof earlier === 'object') return earlier
+  if (earlier !== false) {
+    renewPage()
+    throw new ApiFailure(0, '', null, false, false)
+  }
 
   try {
-    const answer = await send()
-    doubt.forget()
-    return answer
+    return await send()
   } catch (error) {
-    if (wasLost && isRefusal(error)) throw await tellArrived(takeFailure(error), adding, sent, doubt)
-    if (isUnclear(error)) {
-      takeFailure(error)
-      throw await tellLost(adding, sent, doubt)
-    }
     renewIfRefused(error)
-    throw error
+    if (!isUnclear(error)) throw error
+    takeFailure(error)
   }
+  const [isRenewed, found] = await Promise.all([renewPage(), lookUp(find)])
+  if (found) return found
+  const way = wayTo(at, sent)
+  // Who has a sheet before them can't see what has changed below.
+  if (isRenewed && at !== false && !way && !isCovered()) throw showLoss()
+  doubt.begin()
+  throw found === false ? failAsMissing(doubt, find) : leadToLoss(way, doubt, find)
 }
 
 /**
@@ -144,17 +131,16 @@ export async function sendOrFind<Answer, Found>(send: () => Promise<Answer>, fin
   } catch (error) {
     if (!isUnclear(error)) throw error
     const { told } = error
-    const doubt = doubts.get(takeFailure(error))
-    const found = await Promise.resolve()
+    takeFailure(error)
+    // The moment in which it would have been told has to pass.
+    const found = await pause(0)
       .then(find)
       .catch((error) => void takeFailure(error))
     if (!found) {
-      if (doubt) throw doubt.tellAnew()
-      error.told = told
-      tellUnlessTaken(error, () => toast(error.message))
+      if (told) tellAfterAll(error)
       throw error
     }
-    doubt?.forget()
+    if (error instanceof LostAnswer) error.doubt.end()
     return found
   }
 }

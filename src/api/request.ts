@@ -4,7 +4,7 @@ import { confirm, toast } from '@/screen/feedback'
 import { hideLoading } from '@/screen/loading'
 import { readStored } from '@/storage/storage'
 import type { ApiResponse, Method } from './endpoint'
-import { ApiFailure, LOGIN_ENDED, refuseLate, tellUnlessTaken } from './failure'
+import { ApiFailure, LOGIN_ENDED, refuseLate, SERVER_TROUBLE, tellUnlessTaken } from './failure'
 
 const FAILED = '请求失败，请重试'
 
@@ -19,6 +19,9 @@ const quietPaths = new Set([
 
 /** Callers of these end the loading overlay themselves, once they have an answer. */
 const keepLoadingPaths = new Set(['payment/getBidPayState', 'Index/site_name', 'cooperate/get_order_pay_info'])
+
+/** The server's own words, whatever the HTTP status. */
+const plainCodes = new Set([100, 221])
 
 type Fields = Record<string, unknown>
 type RequestError = { errMsg?: string; errno?: number; errCode?: number }
@@ -62,7 +65,7 @@ export async function request(method: Method, path: string, data: object = {}, {
     notice?.()
     return body
   }
-  const unclear = !outcome.unsent && (!body || status >= 500 || body.code === 500)
+  const unclear = !outcome.unsent && !(body && (status < SERVER_TROUBLE || plainCodes.has(body.code)))
   const failure = new ApiFailure(body?.code ?? 0, body?.message || FAILED, body?.result, Boolean(notice), unclear)
   if (notice) tellUnlessTaken(failure, notice)
   throw failure
@@ -127,7 +130,7 @@ function noticeOf(path: string, { status, body, unsent }: Outcome) {
     return () => (code === LOGIN_ENDED ? toast(message, 3000) : showMessage(message))
   }
   if (body?.code === LOGIN_ENDED) return
-  if (body?.code === 100 || body?.code === 221) return () => toast(body.message || FAILED, 3000)
+  if (body && plainCodes.has(body.code)) return () => toast(body.message || FAILED, 3000)
   return () => toast(FAILED)
 }
 

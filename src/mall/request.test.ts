@@ -26,9 +26,17 @@ test.each([
   { name: 'a refusal in its own words', body: { status: 400, msg: '商品已下架' }, ends: [400, '商品已下架'], toast: '商品已下架' },
   { name: 'a refusal without words', body: { status: 500, msg: '' }, ends: [500, '系统错误'], toast: '系统错误' },
   { name: 'a notice', body: { status: 410010, msg: '商城维护中' }, ends: [410010, '商城维护中'], modal: '商城维护中' },
+  {
+    name: "a gateway's own JSON",
+    body: { status: 504, msg: 'Gateway Time-out' },
+    http: 504,
+    ends: [0, '请求失败，请重试'],
+    toast: '请求失败，请重试',
+  },
+  { name: 'the JSON of something else', body: { code: 1 }, ends: [0, '请求失败，请重试'], toast: '请求失败，请重试' },
   { name: 'a page instead of JSON', body: '<html>', ends: [0, '请求失败，请重试'], toast: '请求失败，请重试' },
-])('$name', async ({ body, ends, toast, modal }) => {
-  answer(CART, body)
+])('$name', async ({ body, http, ends, toast, modal }) => {
+  answer(CART, body, http)
   expect(await outcome(mall.cart.getCartCounts())).toEqual(ends)
   await settled()
   expect(seen.toasts).toEqual(toast ? [toast] : [])

@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/api/endpoint'
-import { ApiFailure, MALL_LOGIN_ENDED, refuseLate, tellUnlessTaken } from '@/api/failure'
+import { ApiFailure, MALL_LOGIN_ENDED, refuseLate, SERVER_TROUBLE, tellUnlessTaken } from '@/api/failure'
 import { config } from '@/config'
 import { inflate } from '@/platform/inflate'
 import { confirm, toast } from '@/screen/feedback'
@@ -67,7 +67,11 @@ function needLogin(): never {
 async function send(method: MallEndpoint['method'], path: string, data: object, token: string) {
   const sent = Date.now()
   try {
-    const { data: answer, header } = await uni.request({
+    const {
+      statusCode,
+      data: answer,
+      header,
+    } = await uni.request({
       url: `${config.HTTP_REQUEST_URL}api/${path}`,
       method,
       header: { ...config.HEADER, ...(token && { [config.TOKENNAME]: `Bearer ${token}`, 'Form-type': 'routine' }) },
@@ -75,9 +79,10 @@ async function send(method: MallEndpoint['method'], path: string, data: object, 
       data: Object.fromEntries(Object.entries(data).filter(([, value]) => value != null)),
     })
     noteServerTime(header?.Date ?? header?.date, sent)
-    if (!answer || typeof answer !== 'object') return
+    // A gateway may answer in words of its own that the server hasn't.
+    if (statusCode >= SERVER_TROUBLE || !answer || typeof answer !== 'object') return
     const { status, msg, data: result } = await unpack(answer as Envelope)
-    return { status: Number(status), msg, data: result }
+    return Number.isNaN(Number(status)) ? undefined : { status: Number(status), msg, data: result }
   } catch {
     return undefined
   }

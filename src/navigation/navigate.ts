@@ -115,14 +115,14 @@ export function leavePages(delta = 1) {
   else uni.switchTab({ url: `/${HOME}` })
 }
 
-/** To the page of this route if it lies below, else to a new one in place of this one. */
-export function backTo(route: Route) {
+/** To the page of this route if it lies below, else `otherwise`: to a new one in place of this one. */
+export function backTo(route: Route, otherwise = () => void openPage(route, {}, { how: 'replace' })) {
   const above = getCurrentPages()
     .map((page) => page.route)
     .reverse()
     .indexOf(route)
   if (above > 0) leavePages(above)
-  else openPage(route, {}, { how: 'replace' })
+  else otherwise()
 }
 
 /** Puts a new page in the place of this one, with the same query. */

@@ -73,21 +73,24 @@ export const askForDocuments = (count: number) => ask<{ path: string; name: stri
 export const openSheet = <Answer>(component: Component, props: object) =>
   ask<Answer>(hostOnTop(), { sheet: { component: markRaw(component), props } })
 
-/** Asks the user; anything but the confirm button is a no. */
-export async function confirm({ title = '提示', until, ...question }: Question): Promise<boolean> {
+/** Asks the user; gives nothing when the question went without an answer. */
+export async function decide({ title = '提示', until, ...question }: Question): Promise<boolean | undefined> {
   const page = hostOnTop()
-  if (page) return Boolean(await ask(page, { question: { title, ...question } }, until))
+  if (page) return ask(page, { question: { title, ...question } }, until)
   const { notice = false, ...texts } = question
   return new Promise((resolve) => {
     uni.showModal({
       title,
       showCancel: !notice,
       ...texts,
-      success: ({ confirm }) => resolve(confirm),
-      fail: () => resolve(false),
+      success: ({ confirm, cancel }) => resolve(confirm || (cancel ? false : undefined)),
+      fail: () => resolve(undefined),
     })
   })
 }
+
+/** The same, where anything but the confirm button is a no. */
+export const confirm = async (question: Question) => Boolean(await decide(question))
 
 /**
  * Lets the user choose one of a few; gives its place, or nothing when they close the sheet. `present` is the place of

@@ -429,7 +429,7 @@ test('a short video that a call has stopped goes on at a tap; beyond the last on
     await swipeUp(glass)
     await expectPlayingOn(phone, [`${clip}.mp4`])
   }
-  await phone.see('系统错误')
+  await phone.see('请求失败，请重试')
   const cells = phone.page.locator('uni-cell')
   await expect.poll(() => swipeUp(glass).then(() => cells.count()), { interval: 500 }).toBe(12)
 })

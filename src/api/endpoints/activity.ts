@@ -8,7 +8,7 @@ export const activity = {
   create_order_benefit: addsUp(call<{ job_position_id?: Id; job_msg_order_content?: string }>('POST', 'job_order/create_order_benefit'), {
     at: 'meinfo/entitlement/entitlement',
   }),
-  open_board: call<{ job_position_id: Id }>('GET', 'job_position_manage/open_board'),
+  open_board: addsUp(call<{ job_position_id: Id }>('GET', 'job_position_manage/open_board'), { at: 'meinfo/entitlement/entitlement' }),
   get_benefit: call<{ benefit_type: 1 | 2 }, BenefitAccount[]>('POST', 'job_my_activity_benefit/get_benefit'),
   set_precise: addsUp(call<{ member_resume_type_id_str: string }>('POST', 'job_member_resume/set_precise'), {
     at: 'meinfo/entitlement/entitlement',

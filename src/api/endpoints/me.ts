@@ -66,6 +66,7 @@ export const me = {
   editTitle: addsUp(post<InvoiceTitle>('POST', 'bid_invoice/editTitle'), {
     at: 'meinfo/invoice/incoiceRegulate/incoiceRegulate',
     unless: ({ id }) => id,
+    found: { in: 'getTitleList', by: { name: 'name', type: 'type', code: 'code' } },
   }),
   invoiceDel: post<{ id: Id }>('POST', 'bid_invoice/delTitle'),
   identity_apply: call<None>('POST', 'member/identity_apply'),
@@ -76,6 +77,7 @@ export const me = {
   addressAdd: addsUp(post<AddressForm>('POST', 'Users/address_add'), {
     at: 'meinfo/setting/address/address',
     unless: ({ address_id }) => address_id,
+    found: { in: 'addressList', by: { address_detail: 'address_detail', address_realname: 'realname', address_mob_phone: 'phone' } },
   }),
   addressDel: post<{ address_id: Id }>('POST', 'Users/address_del'),
   addressDetail: post<{ address_id: Id }, Address>('POST', 'Users/address_detail'),
@@ -93,10 +95,17 @@ export const me = {
   bankcard: post<{ token?: string }, Identity>('POST', 'member/bankcard'),
   bank_meta_verify: post<BankCheckQuery, { subCode: string; subText: string }>('POST', 'Bank_meta_verify/main'),
   ocr_main: post<{ type: 1 | 2; url: string }, IdCardReading>('POST', 'Ocr/main'),
-  add_bankcard: post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'),
+  add_bankcard: addsUp(post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'), {
+    // Those of a new salesman show nowhere.
+    at: ({ member_id }) => (member_id ? [false] : ['meinfo/bindbanklist/bindbanklist', {}]),
+    unless: ({ bank_card_number }) => !bank_card_number,
+  }),
   bank_card_package: get<None, BankCard[]>('GET', 'member/bank_card_package'),
   enable_bankcard: get<{ bcb_id: Id }>('GET', 'member/enable_bankcard'),
-  add_bankcard_package: addsUp(get<NewBankCard>('GET', 'member/add_bankcard_package'), { at: 'meinfo/bindbanklist/bindbanklist' }),
+  add_bankcard_package: addsUp(get<NewBankCard>('GET', 'member/add_bankcard_package'), {
+    at: 'meinfo/bindbanklist/bindbanklist',
+    found: { in: 'bank_card_package', by: { bank_card_number: 'bank_card_number' } },
+  }),
   del_bankcard: post<{ bcb_id: Id }>('POST', 'member/del_bankcard'),
   bank_card_ocr: post<{ imageUrl: string }, { card_num: string; bank_name: string }>('POST', 'member/bank_card_ocr'),
   is_handler: post<None, MemberRoles>('POST', 'member/role'),
@@ -124,7 +133,14 @@ export const me = {
   get_line: call<None, { is_online: Flag }>('GET', 'kefu/get_line'),
   workbenchMakeCall: call<{ id: Id; a_phone: string }, { middleNumber: string }>('POST', 'kefu/make_call'),
   complaintIndex: call<None, ComplaintReason[]>('GET', 'complaint/index'),
-  complaintAdd: addsUp(call<ComplaintForm>('POST', 'complaint/add'), { at: 'meinfo/reportLogs/reportLogs' }),
+  complaintAdd: addsUp(call<ComplaintForm>('POST', 'complaint/add'), {
+    at: 'meinfo/reportLogs/reportLogs',
+    found: {
+      in: 'complaintRecord',
+      query: () => ({ status: 2 }),
+      by: { source_id: 'source_id', complaint_id: 'complaint_id', description: 'description' },
+    },
+  }),
   complaintRecord: call<{ status: 1 | 2 }, Complaint[]>('GET', 'complaint/record'),
   complaintUpdate: call<ComplaintForm & { id: Id }>('GET', 'complaint/update'),
   complaintDelete: call<{ id: Id }>('GET', 'complaint/delete'),

@@ -50,6 +50,10 @@ export const work = {
   get_member_resume_project_list: call<None, ResumeProject[]>('GET', 'job_member_resume/get_member_resume_project_list'),
   create_member_resume_project: addsUp(call<ResumeProject>('POST', 'job_member_resume/create_member_resume_project'), {
     at: 'recruit/projectList/index',
+    found: {
+      in: 'get_member_resume_project_list',
+      by: { project_experience: 'project_experience', project_images: 'project_images' },
+    },
   }),
   update_member_resume_project: call<ResumeProject>('POST', 'job_member_resume/update_member_resume_project'),
   delete_member_resume_project: call<Omit<ResumeProject, 'project_images'> & { project_images: string[] }>(

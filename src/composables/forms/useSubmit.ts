@@ -1,6 +1,7 @@
 import { onShow } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { tellIfQuiet } from '@/api/failure'
+import { LostAnswer } from '@/api/lostAnswers'
 import { askLoginForTap } from '@/app/session'
 import { useLeave } from '@/composables/page/useLeave'
 import { uploadsUnderWay } from '@/composables/uploads/uploadsUnderWay'
@@ -19,7 +20,19 @@ interface Options {
   /** The page stays for the next one. */
   stays?: boolean
   /** What `useUnsaved` gives, for the form that is sent: after a success there is nothing to lose. */
-  unsaved?: { sending: (outcome: Promise<boolean>) => void; saved: () => void; close: (go: () => void) => void }
+  unsaved?: Sent
+}
+
+interface Sent {
+  sending(outcome: Promise<boolean>): void
+  saved(): void
+  close(go: () => void): void
+  /** Left out where each sending is something else: then a doubt belongs to what was sent. */
+  doubt?: {
+    /** Resolves to whether an earlier try leaves the form to be sent. */
+    isToSend(): Promise<boolean>
+    takeOver(lost: LostAnswer): void
+  }
 }
 
 export const firstFailure = (checks: Check[]) => checks.find(([failed]) => failed)?.[1]
@@ -49,8 +62,10 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     let isDone = false
     try {
       if ((await uploadsUnderWay()) === false || !isComplete()) return false
+      if (unsaved?.doubt && !(await unsaved.doubt.isToSend())) return false
       isDone = (await (overlay ? withLoading(overlay, send) : noteWork(send()))) !== false
     } catch (error) {
+      if (error instanceof LostAnswer) unsaved?.doubt?.takeOver(error)
       tellIfQuiet(error, toast)
       askLoginForTap(error)
     } finally {

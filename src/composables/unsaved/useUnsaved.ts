@@ -1,7 +1,7 @@
 import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
-import { nextTick, onScopeDispose, provide, watch } from 'vue'
-import { onFate } from '@/api/lostAnswers'
-import { followSight } from '@/composables/page/useInSight'
+import { nextTick, provide, watch } from 'vue'
+import { doubtAbout } from '@/api/doubts'
+import type { LostAnswer } from '@/api/lostAnswers'
 import { useLeave } from '@/composables/page/useLeave'
 import { isUploading } from '@/composables/uploads/uploadsUnderWay'
 import { isLeaving, leavePages } from '@/navigation/navigate'
@@ -12,13 +12,8 @@ import { presentUser } from '@/storage/user'
 import { leftBehind } from './leftBehind'
 import { askToLeave, wayBack } from './useWayBack'
 
-/** What became of the input as it stands, if it was sent before: its answer got lost, or the user has looked it up at the server. */
-function useFate(input: () => object | undefined) {
-  const isInSight = followSight()
-  const sent = { lost: '', seen: '' }
-  onScopeDispose(onFate((fate) => isInSight.value && (sent[fate] = JSON.stringify(input() ?? ''))))
-  return (fate: keyof typeof sent) => JSON.stringify(input()) === sent[fate]
-}
+/** By then the page can ask. */
+const SHOWN_MS = 300
 
 /** Who left while it was being sent, and is back before the answer, must not send the same again. */
 function useSending(page: () => string) {
@@ -55,9 +50,9 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   let begun = false
   const behind = leftBehind<Input>(page, secrets)
   const sending = useSending(page)
-  const isSent = useFate(input)
+  const doubt = doubtAbout(page)
   const leadOn = useLeave()
-  const unsaved = () => (left || isSent('seen') ? undefined : input())
+  const unsaved = () => (left ? undefined : input())
   const isAtRisk = () => Boolean(unsaved()) || isUploading()
 
   function keep() {
@@ -66,9 +61,14 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     else if (begun) behind.drop()
   }
 
+  function drop() {
+    behind.drop()
+    doubt.end()
+  }
+
   /** Leaves without a question, unless the user has left by themselves. */
   function close(go: () => void = leavePages) {
-    behind.drop()
+    drop()
     if (left) return
     left = true
     go()
@@ -76,26 +76,48 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
 
   async function leave(go?: () => void) {
     if (isLeaving()) return
-    if (!isAtRisk() || (await askToLeave(isSent('lost') ? '上次提交没有收到回应，可能已经成功' : undefined))) close(go)
+    // It waits until somebody knows whether it has arrived.
+    if (doubt.isOpen()) return (go ?? leavePages)()
+    if (!isAtRisk() || (await askToLeave())) close(go)
   }
 
   provide(wayBack, () => leave())
 
-  async function leaveIfSent() {
-    if (!(await sending.awaitEarlier())) return
+  function end() {
     toast('上次提交已成功')
     leadOn(0, close)
   }
 
+  let settling: Promise<boolean> | undefined
+  async function settle() {
+    const outcome = await doubt.settle()
+    if (outcome) end()
+    return outcome === false
+  }
+  /** Resolves to whether the form is still to be sent, as far as an earlier try goes. */
+  async function isToSend() {
+    if (!settling && !doubt.isOpen()) return true
+    return (settling ??= settle().finally(() => (settling = undefined)))
+  }
+
+  async function lookBack() {
+    if (await sending.awaitEarlier()) end()
+    else leadOn(SHOWN_MS, isToSend)
+  }
+
   onBackPress(() => {
     // A page may hold several inputs: once one of them leads away the others wait for their member.
-    if (left || isLeaving() || isCovered() || !isAtRisk()) return false
+    if (left || isLeaving() || isCovered() || doubt.isOpen() || !isAtRisk()) return false
     leave()
     return true
   })
   onHide(keep)
-  // The page itself holds it again.
-  onShow(() => begun && behind.take())
+  onShow(() => {
+    if (!begun) return
+    // The page itself holds it again.
+    behind.take()
+    leadOn(SHOWN_MS, isToSend)
+  })
   onUnload(() => {
     keep()
     left = true
@@ -106,12 +128,21 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     close,
     sending: sending.note,
     /** The server has it: nothing waits here, even if the page was left meanwhile. */
-    saved: behind.drop,
+    saved: drop,
+    doubt: {
+      isToSend,
+      takeOver({ doubt: own, find }: LostAnswer) {
+        const sent = JSON.stringify(input())
+        own.end()
+        // What has changed since is something else.
+        doubt.begin(find && (async () => (JSON.stringify(input()) === sent ? find() : undefined)))
+      },
+    },
     /** What was left behind here the last time, once. */
     takeBack() {
       begun = true
       const input = behind.take()
-      leaveIfSent()
+      lookBack()
       return left ? undefined : input
     },
   }

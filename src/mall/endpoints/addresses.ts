@@ -60,6 +60,11 @@ export const addresses = {
   editAddress: addsUp(post<AddressForm, { id: number }>('user/address/save'), {
     at: 'pages_d/users/user_address_list/index',
     unless: ({ id }) => Number(id),
+    found: {
+      in: 'getAddressList',
+      query: () => ({ page: 1, limit: 50 }),
+      by: { real_name: 'real_name', phone: 'phone', detail: 'detail' },
+    },
   }),
   setAddressDefault: post<{ id: Id }, Nothing>('user/address/default'),
   delAddress: post<{ id: Id }, Nothing>('user/address/delete'),

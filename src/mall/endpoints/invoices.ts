@@ -43,6 +43,7 @@ export const invoices = {
   invoiceSave: addsUp(post<InvoiceForm, { id: number }>('user/invoice/save'), {
     at: () => ['pages_d/users/user_invoice_list/index', { from: 'invoice_form' }],
     unless: ({ id }) => Number(id),
+    found: { in: 'getInvoiceList', by: { name: 'name', type: 'type', header_type: 'header_type', duty_number: 'duty_number' } },
   }),
   delInvoice: post<{ id: Id }, Nothing>('user/invoice/delete'),
 

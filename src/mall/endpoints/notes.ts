@@ -116,14 +116,21 @@ interface Mark {
   status: Flag
 }
 
+const ownNotes = () => ({ id: readStored('UID'), is_store: 2 })
+
 export const notes = {
   communityConfigApi: openGet<object, NoteSettings | null>('note/settings'),
   communityTopicApi: openGet<object, { id: number; name: string; is_recommend: Flag }[]>('note/topics'),
   communityListApi: openGet<NoteQuery & Paging, Note[]>('note/list'),
   communityInfoApi: openGet<{ id: Id }, NoteDetail | null>('note/detail'),
   communitySaveApi: addsUp(post<NoteForm, { id: number }>('note/save'), {
-    at: () => ['pages_d/discover/discoverUser/index', { id: readStored('UID'), is_store: 2 }],
+    at: () => ['pages_d/discover/discoverUser/index', ownNotes()],
     unless: ({ id }) => id,
+    found: {
+      in: 'communityListApi',
+      query: () => ({ ...ownNotes(), type: 'works', page: 1, limit: 10 }),
+      by: { title: 'title', content: 'content' },
+    },
   }),
   communityDelApi: post<{ id: Id }, Nothing>('note/delete'),
   communityShareApi: post<{ id: Id }, Nothing>('note/share'),

@@ -51,9 +51,7 @@ export function usePostDraft({ page, onTypes }: Options) {
   /** The draft as the page has brought it; empty while there is nothing to lose. */
   let brought = ''
   const state = () => JSON.stringify(draft)
-  const { leave, close, sending, saved, takeBack } = useUnsaved<PostDraft>(page, () =>
-    brought && state() !== brought ? { ...toRaw(draft) } : undefined,
-  )
+  const { saved, takeBack, ...ways } = useUnsaved<PostDraft>(page, () => (brought && state() !== brought ? { ...toRaw(draft) } : undefined))
 
   function setTypes(types: WorkType[], how: Change) {
     // Those that stay keep their terms.
@@ -113,7 +111,7 @@ export function usePostDraft({ page, onTypes }: Options) {
     }),
 
     /** Asks first when something would be lost. */
-    leave,
+    leave: ways.leave,
 
     /** Lets the job board list the workers around the post. */
     showAround() {
@@ -123,8 +121,7 @@ export function usePostDraft({ page, onTypes }: Options) {
 
     /** For `useSubmit`. */
     unsaved: {
-      close,
-      sending,
+      ...ways,
       saved() {
         brought = ''
         saved()

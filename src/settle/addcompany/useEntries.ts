@@ -39,10 +39,9 @@ export function useEntries(subject: Subject) {
   let saved = ''
   const state = () => JSON.stringify(entries())
   const {
-    close,
-    sending,
     saved: drop,
     takeBack,
+    ...ways
   } = useUnsaved(
     () => `settle ${subject().kind} ${subject().storeId}`,
     () => (saved && state() !== saved ? entries() : undefined),
@@ -75,8 +74,7 @@ export function useEntries(subject: Subject) {
     },
 
     unsaved: {
-      close,
-      sending,
+      ...ways,
       saved() {
         saved = ''
         drop()

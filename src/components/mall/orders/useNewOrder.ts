@@ -132,7 +132,8 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
         ...(server.checks?.() ?? []),
         ...checksOf(entries.fields),
       ],
-      unsaved,
+      // Each order is another one.
+      unsaved: { ...unsaved, doubt: undefined },
     },
   )
 
