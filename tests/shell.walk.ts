@@ -62,7 +62,7 @@ test('a page that comes after the one above it asks nothing there, and is what i
   await app.page.locator('uni-page').waitFor()
   await app.page.goForward()
   await app.see('退出登录')
-  const isLoading = app.page.waitForRequest(/messages\?conversationID=C2Cim_10003/)
+  const isLoading = app.page.waitForRequest(/get_relation/)
   bring()
   await isLoading
   await app.tap('退出登录')

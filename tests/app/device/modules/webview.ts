@@ -149,8 +149,10 @@ function addView({ id, url }: { id: string; url: string }) {
   frame.name = id
   frame.src = url || 'about:blank'
   section.append(frame)
+  // An empty frame has loaded as soon as it is in the page.
+  const loaded = new Promise<void>((resolve) => frame.addEventListener('load', () => resolve()))
   document.body.append(section)
-  return new Promise<void>((resolve) => frame.addEventListener('load', () => resolve()))
+  return loaded
 }
 
 function runInView({ id, code }: { id: string; code: string }) {
