@@ -43,6 +43,11 @@ describe('collectSave', () => {
     expect(uni.getStorageSync('pageViewList')).toHaveLength(2)
   })
 
+  it('names no phone number, wherever it stands', async () => {
+    await collectSave({ event_name: 'edit', form: JSON.stringify({ text: '急招木工，联系13800000003陈工' }) })
+    expect(sent()[0]).toMatchObject({ form: '{"text":"急招木工，联系陈工"}' })
+  })
+
   it('drops events of guests', async () => {
     uni.removeStorageSync('token')
     await collectSave({ event_name: 'page_view', loading_time: 1 })

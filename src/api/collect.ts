@@ -43,13 +43,17 @@ export async function collectSave(event: CollectEvent = {}) {
   const token = readStored('token')
   if (!token) return
 
-  const completed = withPlace(withPage(event))
+  const completed = withPlace(withPage(withoutPhones(event)))
   completed.member_id ||= await memberId(token)
   const { statusCode, data } = await uni.request({ url: config.COL_BASE_URL, method: 'POST', data: completed })
   const { code = 0, message = '' } = (data || {}) as { code?: number; message?: string }
   if (statusCode !== 200 || Number(code) !== 200) throw new ApiFailure(Number(code), message, data, false)
   return data
 }
+
+/** Texts that members write, and that an event quotes, may name one. */
+const withoutPhones = (event: CollectEvent): CollectEvent =>
+  JSON.parse(JSON.stringify(event), (_, value) => (typeof value === 'string' ? value.replace(/\b1[3-9]\d{9}\b/g, '') : value))
 
 /** Everything about the page is settled at once: the member may be elsewhere when the event leaves. */
 function withPage(event: CollectEvent): CollectEvent {

@@ -88,10 +88,11 @@ test('a stored post that nobody has changed goes back as it was', () => {
   expect(changesOf(form, postForm(draftOf(stored))).keys).toEqual([])
 
   draft.mobile = '13900000003'
+  draft.name = '陈工'
   expect(changesOf(form, postForm(draft))).toEqual({
-    keys: ['mobile'],
-    before: { mobile: '13800000003' },
-    after: { mobile: '13900000003' },
+    keys: ['mobile', 'name'],
+    before: { name: '陈志强' },
+    after: { name: '陈工' },
   })
 })
 

@@ -208,10 +208,10 @@ const watched = [
   'work',
 ] as const
 
-/** The watched fields that an edit changes, before and after. */
+/** The watched fields that an edit changes, before and after. Of the phone number it only hears that it has changed. */
 export function changesOf(before: PostForm, after: PostForm) {
   const keys = watched.filter((key) => before[key] !== after[key])
-  const fieldsOf = (form: PostForm) => Object.fromEntries(keys.map((key) => [key, form[key]]))
+  const fieldsOf = (form: PostForm) => Object.fromEntries(keys.filter((key) => key !== 'mobile').map((key) => [key, form[key]]))
   return { keys, before: fieldsOf(before), after: fieldsOf(after) }
 }
 
