@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { ApiFailure, isLoginMissing, LOGIN_CHANGED } from '@/api/failure'
+import { ApiFailure, comesTooLate, isLoginMissing } from '@/api/failure'
 import { currentRoute, openPage } from '@/navigation/navigate'
 import { HOME } from '@/navigation/pages'
 import type { Route } from '@/navigation/routes'
@@ -9,11 +9,9 @@ import { topPage } from '@/screen/hosts'
 import { hideLoading } from '@/screen/loading'
 import { readStored } from '@/storage/storage'
 import { becomeGuest, dismissMember } from '@/storage/user'
-import { useCooperationStore } from '@/store/cooperation'
 import { useMallLoginStore } from '@/store/mallLogin'
-import { useOrderStore } from '@/store/order'
+import { forgetInStores } from '@/store/persisted'
 import { useStatusStore } from '@/store/status'
-import { useUserStore } from '@/store/user'
 import { leaveChat } from './leaveChat'
 
 const LOGIN_PAGE = 'login/login/login'
@@ -33,7 +31,7 @@ let newest = 0
 export function beginLogin() {
   const mine = ++begun
   return () => {
-    if (mine < newest) throw new ApiFailure(LOGIN_CHANGED, '', null, false)
+    if (mine < newest) throw comesTooLate()
     newest = mine
   }
 }
@@ -71,22 +69,9 @@ export function clearSession() {
   if (isLoggedIn()) leaveChat()
   if (isAnyoneLoggedIn()) forgetFiles()
   dismissMember()
-  const mall = useMallLoginStore()
-  mall.logout()
-  mall.storeNum = 1
-
-  const index = useStatusStore()
-  index.isOffice = false
-  index.officeNum = 0
-  index.followNum = 0
-  useOrderStore().num = 0
-  useCooperationStore().forget()
-
-  const user = useUserStore()
-  user.isRealName = false
-  user.handler = {}
-
-  index.setImMesNum()
+  forgetInStores()
+  useMallLoginStore().storeNum = 1
+  useStatusStore().setImMesNum()
 }
 
 /** Opens the login page, unless it is open or was left on this page: who did so without a login meant it. */

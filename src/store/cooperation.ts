@@ -1,7 +1,8 @@
 import { defineStore } from 'pinia'
-import { reactive, shallowRef } from 'vue'
+import { reactive } from 'vue'
 import type { Id, TreePath } from '@/api/types/values'
 import { readStored, removeStored, writeStored } from '@/storage/storage'
+import { ofLogin } from './persisted'
 
 /** What the steps ask for: they declare most of its fields. */
 export interface EnteredProject {
@@ -49,7 +50,7 @@ type Start = Pick<Pass, 'project'> & Partial<Pick<Pass, 'company' | 'order' | 'k
 
 export const useCooperationStore = defineStore('cooperation', () => {
   /** The pass that went on last. */
-  const current = shallowRef<Pass>()
+  const current = ofLogin<Pass | undefined>(undefined)
   const paidOrders = new Set<string>()
   const isPaid = (order: Id) => paidOrders.has(String(order))
 
@@ -118,7 +119,5 @@ export const useCooperationStore = defineStore('cooperation', () => {
     written,
     paid,
     isPaid,
-    /** Leaves nothing for whoever logs in next. */
-    forget: () => (current.value = undefined),
   }
 })

@@ -1,11 +1,11 @@
 import { defineStore } from 'pinia'
-import { ref } from 'vue'
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
+import { ofLogin } from './persisted'
 
 /** The entries that wait for the member's handling. */
 export const useOrderStore = defineStore('order', () => {
-  const num = ref(0)
+  const num = ofLogin(0)
 
   /** Takes the count, or asks the server for it. */
   async function getNum(count?: number) {

@@ -6,7 +6,7 @@ import type { OfficeAccess } from '@/api/types/office'
 import { chatClient } from '@/platform/chat'
 import { setBadge } from '@/platform/screen'
 import { readStored } from '@/storage/storage'
-import { persisted } from './persisted'
+import { ofLogin, persisted } from './persisted'
 
 /** What the member came for: 1 find work, 2 hire workers, 3 find subcontracts. */
 export type RoleNumber = 1 | 2 | 3
@@ -35,9 +35,9 @@ export const useStatusStore = defineStore('index', () => {
 
   /** The enterprise id of the member's office, false without one. */
   const isOffice = persisted('isOffice', false)
-  const officeNum = ref(0)
+  const officeNum = ofLogin(0)
 
-  const followNum = ref(0)
+  const followNum = ofLogin(0)
   const isChangeFollowNum = ref(0)
 
   /** Unread chat messages, and all unread messages together. */
