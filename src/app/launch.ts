@@ -6,6 +6,7 @@ import { onNoticeTapped } from '@/platform/push'
 import { untilQuiet } from '@/platform/quiet'
 import { lockPortrait } from '@/platform/screen'
 import { removeStored } from '@/storage/storage'
+import { isReplaced } from '@/storage/user'
 import { useLocStore } from '@/store/loc'
 import { useStatusStore } from '@/store/status'
 import { refreshAreas } from './areas'
@@ -29,7 +30,7 @@ export function launch(query: Record<string, string> = {}) {
   useLocStore()
   removeStored(...keysOfLastRun)
   lockPortrait()
-  followOtherTabs('member_id')
+  followOtherTabs(isReplaced)
   beginVisit()
   connect(query.spid)
 }

@@ -1,17 +1,18 @@
-const SETTLE_MS = 1000
+const SETTLE_MS = 500
 
-/** Another tab of the browser shares the storage: when its member changes there, this page starts anew with them. */
-export function followOtherTabs(memberKey: string) {
-  let mine = localStorage.getItem(memberKey)
-  let settling: ReturnType<typeof setTimeout>
-  addEventListener('storage', ({ key }) => {
-    if (key !== memberKey && key !== null) return
-    clearTimeout(settling)
-    // A new login first forgets the member before.
-    settling = setTimeout(() => {
-      const now = localStorage.getItem(memberKey)
-      if (now !== mine) location.reload()
-      mine = now
-    }, SETTLE_MS)
-  })
+/**
+ * Another tab of the browser shares the storage: when it has logged in somebody else, or logged out, this page starts
+ * anew with them. Nothing that it would still send reaches a server in their name.
+ */
+export function followOtherTabs(isReplaced: () => boolean) {
+  /** Resolves when the same member is back: a new login first forgets the one before. */
+  async function settle() {
+    await new Promise((resolve) => setTimeout(resolve, SETTLE_MS))
+    if (!isReplaced()) return
+    location.reload()
+    await new Promise(() => {})
+  }
+  addEventListener('storage', () => isReplaced() && settle())
+  const invoke = (options: object) => (isReplaced() ? settle().then(() => options) : undefined)
+  for (const call of ['request', 'uploadFile']) uni.addInterceptor(call, { invoke })
 }

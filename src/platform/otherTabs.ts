@@ -1,2 +1,2 @@
 /** The app on a phone is alone with its storage. */
-export const followOtherTabs = (_memberKey: string) => {}
+export const followOtherTabs = (_isReplaced: () => boolean) => {}

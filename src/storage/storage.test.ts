@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { openWebPage } from '@/navigation/links'
 import { forgetLogin, readStored, writeStored } from './storage'
 
 const tellNoRoom = () => {
@@ -10,9 +9,9 @@ test.each([
   ['a browser', tellNoRoom],
   ['a phone, which stays silent,', () => {}],
 ])('what %s has no room for holds while the app runs, and goes with the login', (_, store) => {
-  openWebPage('https://pay.example/1')
+  writeStored('weburl', 'https://pay.example/1')
   uni.setStorageSync = store
-  openWebPage('https://pay.example/2')
+  writeStored('weburl', 'https://pay.example/2')
   expect(writeStored('token', 'a')).toBe(false)
   expect([readStored('weburl'), readStored('token')]).toEqual(['https://pay.example/2', 'a'])
   forgetLogin()

@@ -3,8 +3,7 @@ import { memberKeys, phoneKeys, type Stored, type StoredKey, type StoredKeys } f
 /** What the phone had no room for, as JSON texts: it holds as long as the app runs. */
 const unstored = new Map<string, string>()
 
-/** What is stored under the key, if anything. */
-export function readStored<Key extends StoredKey>(key: Key): Stored<Key> | undefined {
+function read<Key extends StoredKey>(key: Key): Stored<Key> | undefined {
   try {
     const value = unstored.has(key) ? JSON.parse(unstored.get(key)!) : uni.getStorageSync(key)
     // The platforms answer an empty text for a key that isn't there.
@@ -14,8 +13,7 @@ export function readStored<Key extends StoredKey>(key: Key): Stored<Key> | undef
   }
 }
 
-/** False when the value won't outlast this run. */
-export function writeStored<Key extends StoredKey>(key: Key, value: Stored<Key>): boolean {
+function write<Key extends StoredKey>(key: Key, value: Stored<Key>): boolean {
   const text = JSON.stringify(value)
   try {
     uni.setStorageSync(key, value)
@@ -41,7 +39,37 @@ function remove(keys: string[]) {
   }
 }
 
-export const removeStored = (...keys: StoredKey[]) => remove(keys)
+type Things = Partial<StoredKeys>
+
+/** Whose things this run reads and writes; nobody's for a guest. */
+let owner = ''
+
+export const keepFor = (member: string) => void (owner = member)
+
+/** The member whose login is stored, whoever has begun it; empty without one. */
+export const storedMember = () => String(read('member_id') ?? '')
+
+/** The server may have ended the login of the member who is here, or another tab of the browser have begun somebody else's. */
+const isAside = (key: StoredKey) => owner !== '' && memberKeys.includes(key) && owner !== storedMember()
+
+const thingsOf = (member: string): Things => read('away')?.[member] ?? {}
+
+const wait = (member: string, things: Things) =>
+  write('away', { ...read('away'), [member]: { ...thingsOf(member), ...things, since: Date.now() } })
+
+/** What is stored under the key, if anything. */
+export const readStored = <Key extends StoredKey>(key: Key): Stored<Key> | undefined => (isAside(key) ? thingsOf(owner)[key] : read(key))
+
+/** False when the value won't outlast this run. */
+export const writeStored = <Key extends StoredKey>(key: Key, value: Stored<Key>): boolean =>
+  isAside(key) ? wait(owner, { [key]: value }) : write(key, value)
+
+export function removeStored(...keys: StoredKey[]) {
+  for (const key of keys) {
+    if (isAside(key)) wait(owner, { [key]: undefined })
+    else remove([key])
+  }
+}
 
 const stays = new Set<string>([...phoneKeys, ...memberKeys])
 
@@ -50,35 +78,46 @@ export const forgetLogin = () =>
   // The framework keeps notes of its own.
   remove([...uni.getStorageInfoSync().keys, ...unstored.keys()].filter((key) => !/^(__|uni)/i.test(key) && !stays.has(key)))
 
-type Things = Partial<StoredKeys>
-
-function join(now: Things, before: Things = {}): Things {
+function join(now: Things, before: Things): Things {
   const both: Record<string, unknown> = { ...before, ...now }
   for (const key of memberKeys) {
     const [newer, older] = [now[key], before[key]]
     if (Array.isArray(newer) && Array.isArray(older)) both[key] = [...newer, ...older]
   }
+  if (before.typed) both.typed = { ...before.typed, ...now.typed }
   return both
 }
 
 function takeMembers(): Things {
-  const stored = memberKeys.map((key) => [key, readStored(key)]).filter(([, value]) => value !== undefined)
+  const stored = memberKeys.map((key) => [key, read(key)]).filter(([, value]) => value !== undefined)
   remove(memberKeys)
   return Object.fromEntries(stored)
 }
 
 /** Lets all that is the member's wait for them, where nobody else finds it. */
 export function putAside(member: string) {
-  const away = readStored('away')
+  if (member !== storedMember()) return
   const own = takeMembers()
-  if (Object.keys(own).length) writeStored('away', { ...away, [member]: join(own, away?.[member]) })
+  if (Object.keys(own).length) wait(member, join(own, thingsOf(member)))
 }
 
 /** Gives the member back what waits for them. What a guest has entered joins it. */
 export function giveBack(member: string) {
-  const { [member]: before, ...others } = readStored('away') ?? {}
+  const { [member]: before, ...others } = read('away') ?? {}
   if (!before) return
-  const own = join(takeMembers(), before)
-  writeStored('away', others)
-  for (const key of Object.keys(own) as StoredKey[]) writeStored(key, own[key] as never)
+  const { since: _, ...things } = before
+  const own = join(takeMembers(), things)
+  write('away', others)
+  for (const key of Object.keys(own) as StoredKey[]) write(key, own[key] as never)
+}
+
+const LONGEST_MS = 30 * 24 * 60 * 60 * 1000
+
+/** What has waited for that long waits for nobody any more. */
+export function forgetAbsent() {
+  const away = read('away')
+  if (!away) return
+  const now = Date.now()
+  const dated = Object.entries(away).map(([member, things]) => [member, { since: now, ...things }] as const)
+  write('away', Object.fromEntries(dated.filter(([, { since }]) => now - since < LONGEST_MS)))
 }

@@ -13,8 +13,8 @@ export interface StoredKeys {
   office_compMes: { name: string; code: string }
   /** Forms that were begun and not sent, by what they are for. */
   typed: Record<string, unknown>
-  /** What waits for members who are not logged in, by their ids. */
-  away: Record<string, Partial<StoredKeys>>
+  /** What waits for members who are not logged in, by their ids, and since when. */
+  away: Record<string, Partial<StoredKeys> & { since?: number }>
 
   // Who brought the member here; kept until a login tells the server.
   shareUserPhone: string
@@ -69,7 +69,7 @@ export interface StoredKeys {
   stopVersion: { date: number; lastVcode: number }
   /** Downloaded files by their remote addresses. */
   downFileList: { fileId: string; filePath: string }[]
-  /** The web page that the app shows, or showed last. */
+  /** The payment page that the app shows, or showed last. */
   weburl: string
 
   // The mall.

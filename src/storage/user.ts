@@ -1,52 +1,93 @@
 import { shallowRef } from 'vue'
-import { forgetLogin, giveBack, putAside, readStored, removeStored, writeStored } from './storage'
+import { forgetAbsent, forgetLogin, giveBack, keepFor, putAside, readStored, removeStored, storedMember, writeStored } from './storage'
 
 interface User {
   /** The member's; empty for a guest. */
   id: string
+  isLoggedIn: boolean
   /** What they have typed and not sent, by what it is for. The phone keeps it: no numbers of papers and cards. */
   typed: Map<string, unknown>
+  /** As this run has last found or left it on the phone, in JSON. */
+  kept: Map<string, string>
   /** The same as long as the app runs, for what the phone can't or must not keep. */
   begun: Map<string, unknown>
   /** What is on its way to the server, by what it is for: resolves to whether it has succeeded. */
   sending: Map<string, Promise<boolean>>
 }
 
-const newUser = (id = ''): User => ({ id, typed: new Map(), begun: new Map(), sending: new Map() })
+const newUser = (id = ''): User => ({
+  id,
+  isLoggedIn: id !== '',
+  typed: new Map(),
+  kept: new Map(),
+  begun: new Map(),
+  sending: new Map(),
+})
 
 const present = shallowRef<User>()
 /** The members of this run. */
 const members = new Map<string, User>()
+/** How many logins have ended in this run. */
+let ended = 0
 
 /** What is there already is newer. */
-function addTo(things: Map<string, unknown>, more: Iterable<[string, unknown]>) {
+function addTo<Thing>(things: Map<string, Thing>, more: Iterable<[string, Thing]>) {
   for (const [key, value] of more) if (!things.has(key)) things.set(key, value)
 }
 
-/** What was typed in an earlier run. */
-const recallTyped = ({ typed }: User) => addTo(typed, Object.entries(readStored('typed') ?? {}))
+const inJson = (things: Iterable<[string, unknown]>) => new Map([...things].map(([key, value]) => [key, JSON.stringify(value)]))
 
-/** The system may end the app while another one is on top: what was typed waits on the phone. */
+/** The user finds what they have typed in an earlier run. */
+function takePlace(user: User) {
+  present.value = user
+  keepFor(user.id)
+  const typed = Object.entries(readStored('typed') ?? {})
+  addTo(user.typed, typed)
+  user.kept = inJson(typed)
+}
+
+/** The system may end the app while another one is on top: what was typed waits on the phone. Other tabs of a browser keep theirs. */
 export function keepTyped() {
-  const { typed } = presentUser()
-  if (typed.size) writeStored('typed', Object.fromEntries(typed))
+  const user = presentUser()
+  const typed = { ...readStored('typed') }
+  const now = inJson(user.typed)
+  for (const name of [...user.kept.keys(), ...now.keys()]) {
+    if (now.get(name) === user.kept.get(name)) continue
+    if (now.has(name)) typed[name] = user.typed.get(name)
+    else delete typed[name]
+  }
+  user.kept = now
+  if (Object.keys(typed).length) writeStored('typed', typed)
   else removeStored('typed')
 }
 
 /** Who uses the app. When the server has ended a login its member is still here, after a logout a guest is. */
 export function presentUser() {
   if (!present.value) {
-    present.value = newUser(String(readStored('member_id') ?? ''))
-    if (present.value.id) members.set(present.value.id, present.value)
-    recallTyped(present.value)
+    forgetAbsent()
+    const user = newUser(storedMember())
+    if (user.id) members.set(user.id, user)
+    takePlace(user)
   }
-  return present.value
+  return present.value!
 }
 
 /** Notes whose something is; the answer tells later whether another member uses the app now. */
 export function noteOwner() {
   const owner = presentUser()
   return () => owner !== presentUser() && Boolean(presentUser().id)
+}
+
+/** Notes the login; the answer tells later whether it has ended since. */
+export function noteLogin() {
+  const before = ended
+  return () => ended !== before
+}
+
+/** Another tab of the browser has logged in somebody else, or logged out. */
+export function isReplaced() {
+  const { id, isLoggedIn } = presentUser()
+  return storedMember() !== (isLoggedIn ? id : '')
 }
 
 /** A member has logged in, and finds what is theirs. What a guest has begun becomes theirs, too. */
@@ -62,18 +103,22 @@ export function welcomeMember(id: string | number) {
     addTo(user.begun, member?.begun ?? [])
   }
   members.set(user.id, user)
-  present.value = user
+  user.isLoggedIn = true
   writeStored('member_id', id)
   giveBack(user.id)
-  recallTyped(user)
+  takePlace(user)
 }
 
 /** The login has ended. */
 export function dismissMember() {
-  const { id } = presentUser()
-  if (id) putAside(id)
+  const user = presentUser()
+  if (user.isLoggedIn) {
+    ended++
+    putAside(user.id)
+    user.isLoggedIn = false
+  }
   forgetLogin()
 }
 
 /** The member has left. */
-export const becomeGuest = () => void (present.value = newUser())
+export const becomeGuest = () => takePlace(newUser())

@@ -60,9 +60,9 @@ function readUnsent() {
   return unsent
 }
 
-/** Of a member who is gone meanwhile, memory alone knows better. */
+/** Only memory knows those of a member in whose place another one is here by now. */
 function keep(unsent: Map<string, Unsent>) {
-  if (!chatUserId() || unsent !== unsentNow()) return
+  if (unsent !== unsentNow()) return
   const texts = [...unsent.values()].flatMap(({ conversationID, line, content, message }) =>
     'text' in content ? [{ conversationID, line, content, messageID: message?.ID }] : [],
   )
