@@ -1,4 +1,5 @@
 import type { App } from 'vue'
+import { noteLogin } from '@/storage/user'
 import type { Loose } from './endpoint'
 
 /** How a call ends that did not succeed. `code` is 0 when no answer came, or none that can be read. */
@@ -32,13 +33,24 @@ export const MALL_LOGIN_ENDED = 410000
 /** Nobody is here any more who may read the answer. */
 export const LOGIN_CHANGED = -1
 
+export const comesTooLate = () => new ApiFailure(LOGIN_CHANGED, '', null, false)
+
 /**
  * Fails for an answer to a login that has gone since. What a guest was told counts for a member, too, unless it
  * was that they have to log in.
  */
 export function refuseLate(sentToken: string, token: string, hasEnded: boolean) {
   if (token === sentToken || (token ? !sentToken && !hasEnded : hasEnded)) return
-  throw new ApiFailure(LOGIN_CHANGED, '', null, false)
+  throw comesTooLate()
+}
+
+/** The same for what no answer's token tells: files that are sent and fetched. `drop` gets what has come all the same. */
+export async function whileLoggedIn<Result>(work: () => Promise<Result>, drop: (late: Result) => unknown = () => {}) {
+  const hasEnded = noteLogin()
+  const result = await work()
+  if (!hasEnded()) return result
+  drop(result)
+  throw comesTooLate()
 }
 
 export const isLoginMissing = (code?: number) => code === LOGIN_ENDED || code === MALL_LOGIN_ENDED

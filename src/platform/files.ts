@@ -30,6 +30,15 @@ export const forgetFiles = (): Promise<Outcome> =>
       }),
   )
 
+/** Removes one of them, by the path that it came with. */
+export const forgetFile = (path: string): Promise<Outcome> =>
+  attempt(
+    () =>
+      new Promise<void>((resolve, reject) =>
+        plus.io.resolveLocalFileSystemURL(path, (file) => file.remove(() => resolve(), reject), reject),
+      ),
+  )
+
 const NO_READER = 1300301
 
 /** Opens a document with an app that can read it; "unavailable" when there is none, and for other files. */

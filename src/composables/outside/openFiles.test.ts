@@ -1,9 +1,16 @@
 import { expect, test, vi } from 'vitest'
+import { LOGIN_CHANGED } from '@/api/failure'
+import { dismissMember, welcomeMember } from '@/storage/user'
 import { seen } from '@/testing/uni'
 import { downLoadNetImage } from './openFiles'
 
-const sent = vi.hoisted(() => ({ path: '' }))
-vi.mock('@/platform/download', () => ({ download: async () => ({ state: 'done', value: { status: 200, path: sent.path } }) }))
+const sent = vi.hoisted(() => ({ path: '', meanwhile: () => {} }))
+vi.mock('@/platform/download', () => ({
+  async download() {
+    sent.meanwhile()
+    return { state: 'done', value: { status: 200, path: sent.path } }
+  },
+}))
 vi.mock('@/platform/permission', () => ({ requestAppPermission: async () => 1, WRITE_STORAGE: '' }))
 
 test.each([
@@ -19,4 +26,15 @@ test.each([
   expect(seen.modals).toEqual(['是否打开“招标文件.pdf”？'])
   expect(openDocument).toHaveBeenCalledTimes(Number(isOpened))
   expect(seen.toasts).toEqual(isOpened ? [] : ['文件类型不支持'])
+})
+
+test("a document that comes after its login is opened for nobody, and doesn't stay on the phone", async () => {
+  sent.path = 'temp/1.pdf'
+  const remove = vi.fn((done: () => void) => done())
+  vi.stubGlobal('plus', { io: { resolveLocalFileSystemURL: (_: string, then: (file: object) => void) => then({ remove }) } })
+  welcomeMember(7)
+  sent.meanwhile = dismissMember
+  await expect(downLoadNetImage('https://files.example/1.pdf')).rejects.toMatchObject({ code: LOGIN_CHANGED })
+  expect(remove).toHaveBeenCalledOnce()
+  expect([seen.modals, seen.toasts]).toEqual([[], []])
 })

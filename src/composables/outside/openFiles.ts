@@ -1,7 +1,8 @@
+import { whileLoggedIn } from '@/api/failure'
 import { trackOutward } from '@/api/track'
 import { noteTopPage } from '@/navigation/navigate'
 import { download } from '@/platform/download'
-import { fileExists, keepFile, openFile, saveToAlbum } from '@/platform/files'
+import { fileExists, forgetFile, keepFile, openFile, saveToAlbum } from '@/platform/files'
 import { requestAppPermission, WRITE_STORAGE } from '@/platform/permission'
 import { confirm, toast } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
@@ -23,6 +24,13 @@ async function keptCopy(url: string) {
   )
 }
 
+/** Fetches a file of the member. After their login it comes for nobody. */
+export const fetchFile = (url: string) =>
+  whileLoggedIn(
+    () => download(url),
+    (late) => late.state === 'done' && forgetFile(late.value.path),
+  )
+
 /** Opens a remote file, or saves a remote picture to the album; each file is downloaded once. */
 export async function downLoadNetImage(url: string) {
   if (!url) return toast('暂无下载')
@@ -39,7 +47,7 @@ export async function downLoadNetImage(url: string) {
 }
 
 async function fetchAndKeep(url: string) {
-  const fetched = await withLoading('正在下载', () => download(url))
+  const fetched = await withLoading('正在下载', () => fetchFile(url))
   const kept = fetched.state === 'done' && fetched.value.status === 200 && (await keepFile(fetched.value.path))
   if (!kept || kept.state !== 'done') return toast('下载失败')
   writeStored(KEY, [...keptFiles(), { fileId: url, filePath: kept.value }])
@@ -67,7 +75,7 @@ async function open(path: string, name: string) {
 
 /** Saves a remote picture to the album and keeps no copy. */
 export async function savePicture(url: string, texts = { done: '保存成功', failed: '保存失败' }) {
-  const fetched = await withLoading('保存中...', () => download(url))
+  const fetched = await withLoading('保存中...', () => fetchFile(url))
   if (fetched.state !== 'done') return toast('下载失败')
   const { path, status } = fetched.value
   const isSaved = status === 200 && (await saveToAlbum(path, fileNameOf(url))).state === 'done'

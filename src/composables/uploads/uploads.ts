@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/api/endpoint'
-import { ApiFailure, takeFailure, tellUnlessTaken } from '@/api/failure'
+import { ApiFailure, takeFailure, tellUnlessTaken, whileLoggedIn } from '@/api/failure'
 import { trackOutward } from '@/api/track'
 import { config } from '@/config'
 import { uploadPaths } from '@/mall/endpoints/site'
@@ -80,11 +80,13 @@ interface StoredFile {
 
 async function send(filePath: string, endpoint: UploadEndpoint): Promise<StoredFile> {
   const { url, header, read }: Target = targets[endpoint]
-  const sent = await attempt(async () => {
-    const { data } = await uni.uploadFile({ url, filePath, name: 'file', header: header?.() })
-    const answer = JSON.parse(data)
-    return (read ? read(answer) : answer) as ApiResponse<StoredFile | undefined>
-  })
+  const sending = () =>
+    attempt(async () => {
+      const { data } = await uni.uploadFile({ url, filePath, name: 'file', header: header?.() })
+      const answer = JSON.parse(data)
+      return (read ? read(answer) : answer) as ApiResponse<StoredFile | undefined>
+    })
+  const sent = await whileLoggedIn(sending)
   const answer = sent.state === 'done' ? sent.value : undefined
   const stored = Number(answer?.code) === 200 ? answer!.result : undefined
   if (stored?.img_url) return stored
@@ -131,7 +133,7 @@ export async function storeFiles(files: PickedFile[], { room, fileType = [], uni
       left--
     } catch (error) {
       failure = takeFailure(error)
-      return failure.message
+      return failure.message || FAILED
     }
   }
 

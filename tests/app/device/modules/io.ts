@@ -50,6 +50,11 @@ export function io(device: Device) {
         ),
     })
 
+    remove(then: Then<void>) {
+      rmSync(this.fullPath)
+      device.answer(then, undefined)
+    }
+
     removeRecursively = () => rmSync(this.fullPath, { recursive: true })
   }
 
