@@ -6,6 +6,8 @@ const WORKER = '13800000002'
 const PROMOTER = '13800000014'
 const FEEDBACK = 'meinfo/feedback/feedback'
 const STORE = 'settle/addcompany/addcompany'
+const EMPLOYER = '13800000003'
+const PROMOTION = { route: 'recruit/publishPay/index', query: { occupationType: 2, id: 4501 } }
 
 const written = () => app.page.locator('textarea').filter({ visible: true }).inputValue()
 const storeName = () => app.page.locator('uni-page').last().locator('input').first()
@@ -127,4 +129,66 @@ test('a page that opens anew for another member is about the same', async () => 
   await app.page.getByLabel('返回').filter({ visible: true }).tap()
   await app.see('幕墙')
   await app.page.locator('.job-card').filter({ visible: true }).first().waitFor()
+})
+
+test('a payment belongs to who began it: nobody else lands on its page, and it counts when they are back', async () => {
+  await app.login(EMPLOYER)
+  await app.open(PROMOTION.route, PROMOTION.query)
+  await app.tap('支付宝支付')
+  await app.tap('确认支付')
+  const [, order = ''] = /pay\/(.*)/.exec((await app.page.locator('iframe').getAttribute('src')) ?? '') ?? []
+  await app.standin.next({ path: 'job_order/order_info', code: 215 })
+  await app.leaveAndReturn()
+  await app.enterAs(PROMOTER)
+  await app.see('职位不存在')
+  expect(await app.page.locator('iframe').count()).toBe(0)
+
+  await app.standin.pay(order)
+  await app.leaveAndReturn()
+  await app.answered()
+  expect(await app.text('支付成功!').count()).toBe(0)
+  await logOut()
+  await comeBackAs(EMPLOYER, PROMOTION.route, PROMOTION.query)
+  await app.see('支付成功!')
+})
+
+test("a picture that is still on its way when the login ends becomes nobody else's", async () => {
+  await app.login(WORKER)
+  await app.open('meinfo/update/index/index')
+  const chooser = app.page.waitForEvent('filechooser')
+  await app.tap('头像')
+  await app.tap('相册选择')
+  const release = await app.holdNext(/uplodeing/)
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+  await app.see('上传中')
+  await app.standin.next({ path: 'Users/feedback_type', code: 215 })
+  await app.openNext(FEEDBACK)
+  await app.enterAs(PROMOTER)
+  await app.see('反馈内容')
+  release()
+  await app.answered()
+  expect(await app.standin.requests('Users/personal')).toEqual([])
+})
+
+test('a tab of the browser whose member has changed in another one sends nothing in the name of the new one', async () => {
+  await app.login(WORKER)
+  await app.open(FEEDBACK)
+  await app.page.locator('textarea').fill('登录老是失效')
+  const other = await app.context.newPage()
+  const { token, member_id } = await app.standin.login(PROMOTER)
+  await other.goto(new URL('/documents/login', app.page.url()).href)
+  await other.evaluate(
+    ([token, member_id]) => {
+      localStorage.setItem('token', token)
+      localStorage.setItem('member_id', JSON.stringify({ type: 'number', data: member_id }))
+    },
+    [token, member_id] as const,
+  )
+  await app.tap('确认提交')
+  await expect.poll(written).toBe('')
+  expect(await app.standin.requests('Users/feedback')).toEqual([])
+
+  await logOut()
+  await comeBackAs(WORKER, FEEDBACK)
+  await expect.poll(written).toBe('登录老是失效')
 })

@@ -7,7 +7,7 @@ test.each([
   ['pages/workList/index', ['switchTab /pages/workList/index']],
   ['/pages/nowhere/index', []],
   ['constructor', []],
-  ['https://example.com/a', ['navigateTo /pages/webView/index']],
+  ['https://example.com/a', ['navigateTo /pages/webView/webView?url=https%3A%2F%2Fexample.com%2Fa']],
   ['http://example.com/a', []],
   ['javascript:alert(1)', []],
   ['//example.com', []],

@@ -1,4 +1,3 @@
-import { writeStored } from '@/storage/storage'
 import { isSecure } from '@/utils/webAddress'
 import { openPage } from './navigate'
 import { pageOf } from './pages'
@@ -23,17 +22,10 @@ function decode(text: string) {
   }
 }
 
-/** Shows a web page inside the app. What `name` says of it decides how the page behaves. */
-export function openWebPage(address: string, query: { name?: string } = {}): boolean {
-  if (!/^https?:\/\//i.test(address)) return false
-  writeStored('weburl', address)
-  return openPage('pages/webView/index', query)
-}
-
 /** Opens an address from outside: a page of the route table, a secure page of the web, or nothing. */
 export function openLink(address: string): boolean {
   const link = address.trim()
   const page = pageOf(link)
   if (page) return openPage(page, parseQuery(link.split('?').slice(1).join('?')))
-  return isSecure(link) && openWebPage(link)
+  return isSecure(link) && openPage('pages/webView/webView', { url: link })
 }

@@ -23,7 +23,7 @@ const own = {
   'pages/noData/index': { type: '' },
   'pages/me/me': {},
   'pages/webView/index': {
-    /** Of a document, or of who takes a payment; any other page is known by the stored `weburl`. */
+    /** Of a document, or of who takes a payment on the page that `weburl` stores. */
     name: '',
   },
   'pages/webView/webView': { url: '', title: '' },

@@ -1,2 +1,2 @@
 /** The system keeps what its web views store apart from the app. */
-export const wallsOf = (_address: string) => ({})
+export const wallsOf = (_address: string, _isTrusted: boolean) => ({})

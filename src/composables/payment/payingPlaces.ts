@@ -1,7 +1,8 @@
 import { trackOutward } from '@/api/track'
-import { openWebPage } from '@/navigation/links'
+import { openPage } from '@/navigation/navigate'
 import { launchMiniProgram, NO_WECHAT, payInWeChat } from '@/platform/wechat'
 import { toast } from '@/screen/feedback'
+import { writeStored } from '@/storage/storage'
 import type { PayingPlace, PayMethod } from './payables'
 
 /** "back": the place has told that the user is done there, not whether it is paid. */
@@ -23,9 +24,13 @@ async function openWeChat(order: object): Promise<Whereabouts> {
 }
 
 function openPaymentPage(address: string, method: PayMethod): Whereabouts {
-  if (openWebPage(address, { name: method === 'weixin' ? 'weixin' : 'alipay' })) return 'there'
-  toast('请求失败，请重试')
-  return 'nowhere'
+  if (!/^https?:\/\//i.test(address)) {
+    toast('请求失败，请重试')
+    return 'nowhere'
+  }
+  writeStored('weburl', address)
+  openPage('pages/webView/index', { name: method === 'weixin' ? 'weixin' : 'alipay' })
+  return 'there'
 }
 
 /** Opens where the user pays, and tells where they are. */

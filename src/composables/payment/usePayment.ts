@@ -6,6 +6,7 @@ import { askLoginForTap } from '@/app/session'
 import { noteTopPage } from '@/navigation/navigate'
 import { confirm, toast } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
+import { noteOwner } from '@/storage/user'
 import { centsOf, knownAmount } from '@/utils/money'
 import { pause } from '@/utils/time'
 import { forgetPayment, isSame, rememberPayment, type OpenPayment, type Receipt } from './begunPayments'
@@ -98,7 +99,9 @@ export function usePayment(options: Options) {
   const stage = shallowRef<Stage>(CHOOSING)
   let isInSight = true
 
-  const isLeft = () => stage.value.at === 'left'
+  const isForeign = noteOwner()
+  /** For good, or for the member who has logged in since. */
+  const isLeft = () => stage.value.at === 'left' || isForeign()
   const isPaid = (item: string) => stage.value.at === 'paid' && stage.value.item === item
   /** From the tap until the end of the payment is known. */
   const busy = computed(() => ['ordering', 'back'].includes(stage.value.at) || isPaid(sale.value.item))
