@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
+import { md5 } from 'js-md5'
 import type { PaymentPage } from '../../src/api/types/orders'
 import { type Db, db } from '../core/db'
 
@@ -81,12 +82,17 @@ const page = ({ title, price, isPaid }: Bill) => html`
   </html>
 `
 
+/** Of what a shop's form says of its order. */
+export const signatureOf = (biz_content: string) => md5(`${biz_content} of this shop`)
+
 const billOf = (kind: string, id: string) => kinds.get(kind)?.(db, Number(id))
 
 /** Stands for the payment service. */
 export const payments = new Hono()
   .get('/:kind/:id', (c) => {
     const bill = billOf(c.req.param('kind'), c.req.param('id'))
+    const { biz_content, sign } = c.req.query()
+    if (biz_content && sign !== signatureOf(biz_content)) return c.text('验签出错', 400)
     return bill ? c.html(page(bill)) : c.notFound()
   })
   .post('/:kind/:id', (c) => {

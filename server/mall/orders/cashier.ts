@@ -4,6 +4,7 @@ import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
 import type { Member } from '../../members/memberData'
 import { groupStatus } from '../activities/groups'
+import { signatureOf } from '../../orders/payments'
 import { buyerOf } from '../buyers/buyerData'
 import { handleMall } from '../handle'
 import { moneyText } from '../money'
@@ -41,9 +42,14 @@ takeMallPayments('', (db, order_id) => {
   }
 })
 
-/** As Alipay has it: a form that sends itself. */
-const alipayForm = (page: string, order_id: string) =>
-  `<form id="alipaysubmit" name="alipaysubmit" action="${page}" method="GET"><input type="hidden" name="out_trade_no" value="${order_id}"></form>`
+/** As Alipay has it: a form that sends itself, in whose values only apostrophes are escaped. */
+function alipayForm(page: string, out_trade_no: string, title: string) {
+  const biz_content = JSON.stringify({ out_trade_no, subject: `'${title}'` })
+  const fields = Object.entries({ biz_content, sign: signatureOf(biz_content) }).map(
+    ([name, value]) => `<input type='hidden' name='${name}' value='${value.replace(/'/g, '&apos;')}'/>`,
+  )
+  return `<form id='alipaysubmit' name='alipaysubmit' action='${page}' method='POST'>${fields.join('')}<input type='submit' value='ok' style='display:none;'></form>`
+}
 
 function ownPayable(db: Db, { member_id }: Member, thing: PaidThing) {
   const payable = findPayable(db, thing)
@@ -82,7 +88,7 @@ handleMall(orders.postOrderPay, ({ query, member, db }) => {
   }
   const page = payPage(db, query, pay_type)
   if (pay_type === 'weixin') return { status: 'WECHAT_H5_PAY', result: { ...result, jsConfig: { mweb_url: page } } }
-  return { status: 'ALIPAY_PAY', result, formContent: alipayForm(page, query.order_id) }
+  return { status: 'ALIPAY_PAY', result, formContent: alipayForm(page, query.order_id, payable.title) }
 })
 
 handleMall(orders.getPayState, ({ query, member, db }) => {

@@ -10,6 +10,10 @@ test("builds the address that a payment's form leads to, and takes none that is 
       `<form id="pay" action="https://pay.example/gateway?charset=utf-8" method="post">${fields}</form><script>evil()</script>`,
     ),
   ).toBe('https://pay.example/gateway?charset=utf-8&biz=%7B%22sum%22%3A%228%269%22%7D')
+  const escaped = `<input type='hidden' name='biz' value='{"subject":"O&apos;Neill > 8&#039;&#39;"}'/>`
+  expect(addressOfForm(`<form action='https://pay.example'>${escaped}</form>`)).toBe(
+    `https://pay.example?biz=${encodeURIComponent(`{"subject":"O'Neill > 8''"}`)}`,
+  )
   expect([
     addressOfForm('<form action="javascript:alert(1)">'),
     addressOfForm('<form action="http://pay.example">'),

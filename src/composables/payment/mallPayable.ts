@@ -9,15 +9,18 @@ import type { Payable, PayingPlace } from './payables'
 /** The way to pay that takes the money at once. */
 export const BALANCE = 'yue'
 
+const entities: Record<string, string> = { amp: '&', quot: '"', lt: '<', gt: '>', apos: "'" }
 const text = (value: string) =>
-  value.replace(/&(amp|quot|lt|gt|#39);/g, (_, name) => ({ amp: '&', quot: '"', lt: '<', gt: '>', '#39': "'" })[name as 'amp']!)
+  value.replace(/&(?:(amp|quot|lt|gt|apos)|#(\d+));/g, (_, name, code) => (name ? entities[name]! : String.fromCharCode(code)))
 const attribute = (tag: string, name: string) => text(new RegExp(`\\b${name}=(["'])(.*?)\\1`, 'is').exec(tag)?.[2] ?? '')
 
 /** The address that a payment's form leads to, with its fields; nothing for a form that is none, or leads elsewhere than to https. */
 export function addressOfForm(html: string | undefined) {
   const action = attribute(/<form\b[^>]*>/i.exec(html ?? '')?.[0] ?? '', 'action')
   if (!isSecure(action)) return
-  const fields = (html!.match(/<input\b[^>]*>/gi) ?? []).map((tag) => [attribute(tag, 'name'), attribute(tag, 'value')] as const)
+  const fields = (html!.match(/<input\b(?:"[^"]*"|'[^']*'|[^>"'])*>/gi) ?? []).map(
+    (tag) => [attribute(tag, 'name'), attribute(tag, 'value')] as const,
+  )
   const query = fields.filter(([name]) => name).map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
   return [action, query.join('&')].filter(Boolean).join(action.includes('?') ? '&' : '?')
 }
