@@ -4,6 +4,7 @@ import { writeNote } from './notes'
 
 const app = useApp()
 const MEMBER = '13800000002'
+const REJECTED_VIDEO = 381
 
 test('a member comments on a note, also when it fails at first, answers themselves and takes it back', async () => {
   await app.login(MEMBER, true)
@@ -111,6 +112,16 @@ test('a message about a note that is gone says so, and so does its address', asy
   await app.see('内容不存在')
   await app.open('pages_d/discover/discoverVideo/app', { id: 9999 })
   await app.see('内容不存在')
+})
+
+test("a message about one's own video opens it, also when it was rejected", async () => {
+  await app.login(MEMBER, true)
+  const message = { id: 1, link_id: REJECTED_VIDEO, content_type: 2, author: '马娟', content: '赞了你的作品' }
+  await app.standin.next({ path: 'note/messages', body: { status: 200, data: { list: [message] } } })
+  await app.open('pages_d/discover/discoverMessage/index')
+  await app.tap('赞了你的作品')
+  await app.see('管理')
+  await app.see(/图片与内容无关/)
 })
 
 test('a guest shares a note and stays on it; without its settings it can be commented on', async () => {
