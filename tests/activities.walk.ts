@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { EMPLOYER, WORKER } from '@/testing/visits'
+import { EMPLOYER, MALL_ADMIN, WORKER } from '@/testing/visits'
 import { useApp } from './harness'
 import type { Phone } from './phone'
 
@@ -67,6 +67,12 @@ test('a buyer completes the group of others, and waits for friends in one of the
   await app.open('pages_d/goods/order_list/index')
   await app.page.locator('.order-card').first().tap()
   await app.see('还未成团，成团后发货')
+  const seller = await app.anotherPhone()
+  await seller.login(MALL_ADMIN, true)
+  await seller.open('pages_d/admin/orderList/index', { types: 1 })
+  const card = seller.page.locator('.order-card').first()
+  await card.getByText('订单备注').waitFor()
+  expect(await card.getByText('发送货').count()).toBe(0)
   await app.tap('邀请好友参团')
   await app.see('已参团，等待好友')
 })

@@ -42,15 +42,15 @@ test('a foreman orders helmets, pays from the balance, and sees the order, howev
   expect(order!.query.delivery_time).toMatch(/^\d{4}-\d\d-\d\d 14:00-16:00$/)
 })
 
-test('an order whose answer got lost is found among the others', async () => {
+test('an order whose answer got lost is found, and goes on to its payment', async () => {
   await app.login(BUYER, true)
   await app.open('pages_d/goods/order_confirm/index', { cartId: 7001 })
   await app.see('商品总价')
   await app.answered()
   await app.loseAnswer(/order\/submit/)
   await app.tap('提交订单')
-  await app.tap('去查看')
-  await app.see(/透气加厚款/)
+  await app.see(/^支付剩余时间/)
+  expect(await app.standin.requests('order/submit')).toHaveLength(1)
 })
 
 test('the cart keeps its numbers, and settles what is ticked', async () => {
@@ -236,9 +236,13 @@ test('a sum that is paid never counts as another one, and is told when it went t
   await app.shot('paid-before')
   await app.loseAnswer(/offline_pay\/create/)
   await app.tap('继续支付')
-  await app.see(/可能已经成功/)
+  await app.see('没有收到回应，¥98.00可能已经支付。请核对余额，以免重复支付。')
   await app.tap('确定')
   await app.see('余额不足，可用余额¥30.50')
+  await pay('20', '19.60')
+  await app.see('之前的¥98.00暂时查不到支付结果，还要支付¥19.60吗？')
+  await app.tap('继续支付')
+  await app.see('支付成功')
 })
 
 test("a payment's page stays for who looks something up, and closes once it is paid", async () => {

@@ -187,6 +187,8 @@ test('an administrator orders for a customer, who pays by a code', async () => {
   await app.tap('去下单')
   await app.see('商品总价')
   await app.shot('behalf-confirm')
+  await app.answered()
+  await app.loseAnswer(/behalf\/submit/)
   await app.tap('提交订单')
   await app.see(/支付剩余时间/)
   await app.page.locator('.picture').waitFor()
@@ -246,14 +248,4 @@ test('a basket waits for its customer, but not for the next one without an accou
     await app.see(/ABS安全帽 透气加厚款/)
     await app.see(`已选 ${kept} 件`)
   }
-})
-
-test('an order for a customer whose answer got lost is found in the records', async () => {
-  await app.login(ADMIN, true)
-  await app.open('pages_d/behalf/order_confirm/index', { uid: 10002, goods: '[{"product_id":1001,"unique":"g1001s1","cart_num":7}]' })
-  await app.see('提交订单')
-  await app.loseAnswer(/behalf\/submit/)
-  await app.tap('提交订单')
-  await app.tap('去查看')
-  await app.see('共7件')
 })

@@ -21,7 +21,7 @@ export function onLostAnswer(load: () => unknown, isInSight = () => true) {
 let isRenewing = false
 
 /** Resolves to whether the page shows how things stand at the server. */
-async function renewPage() {
+export async function renewPage() {
   isRenewing = true
   const loaded = await Promise.all([...renewals].map(([load, isInSight]) => isInSight() && load())).finally(() => (isRenewing = false))
   return loaded.includes(true)

@@ -94,6 +94,7 @@ export const asBuyerOrder = (order: MallOrder): BuyerOrder => ({
   cartInfo: order.goods.map((line) => asOrderGoods(line)),
   total_num: totalOf(order),
   pay_price: moneyText(order.pay_price),
+  _add_time: clockText(order.add_time),
   stop_time: order.stop_time,
 })
 
@@ -146,7 +147,6 @@ export function asOrderRecord(db: Db, whole: MallOrder, number = whole.order_id)
     virtual_info: order.virtual_info.length ? order.virtual_info : '',
     custom_form: order.custom_form,
     custom_form_title: '',
-    _add_time: clockText(order.add_time),
     _pay_time: order.pay_time ? clockText(order.pay_time) : '',
     delivery_time: order.delivery_time,
     latitude: order.latitude,

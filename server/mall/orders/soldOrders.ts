@@ -2,7 +2,7 @@ import { adminWork } from '../../../src/mall/endpoints/adminWork'
 import type { OrderRecord } from '../../../src/mall/endpoints/orders'
 import type { SoldOrder, SoldOrdersQuery } from '../../../src/mall/endpoints/soldOrders'
 import { storeWork } from '../../../src/mall/endpoints/storeWork'
-import { dayNumber, monthStart, unixNow } from '../../core/clock'
+import { clockText, dayNumber, monthStart, unixNow } from '../../core/clock'
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
 import { memberById } from '../../members/profiles'
@@ -70,6 +70,7 @@ const asSoldOrder = (db: Db, order: MallOrder): SoldOrder => ({
   _info: order.goods.map((line) => ({ cart_info: asOrderGoods(line) })),
   pay_price: moneyText(order.pay_price),
   total_num: totalOf(order),
+  _add_time: clockText(order.add_time),
   real_name: order.real_name,
   user_phone: order.user_phone,
   user_address: order.user_address,

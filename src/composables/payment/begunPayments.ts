@@ -9,6 +9,8 @@ export type Receipt = Record<string, string | number>
 export interface OpenPayment {
   kind: PayableKind
   order: Id
+  /** The order's number got lost, and nobody can ask for its state. */
+  isLost?: boolean
   /** Names what it pays for. */
   item: string
   /** In yuan, as it stood on the screen. */

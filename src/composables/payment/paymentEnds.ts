@@ -7,7 +7,7 @@ const ASK_MS = 2000
 /** After so many unpaid answers, or so many failures, the question ends. */
 const MOST_TURNS = 3
 
-const stateOf = ({ kind, order }: OpenPayment) => (payables[kind] as Payable).state(order)
+const stateOf = async ({ kind, order, isLost }: OpenPayment) => (isLost ? 'unclear' : (payables[kind] as Payable).state(order))
 
 /** Asks until the answer is final, but not for ever; gives nothing once nobody waits for it. */
 export async function findEnd(payment: OpenPayment, isAwaited: () => boolean = () => true) {

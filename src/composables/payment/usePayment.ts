@@ -1,6 +1,7 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import { ApiFailure, isRefusal, quietly } from '@/api/failure'
+import { ApiFailure, isRefusal, isUnclear, quietly, takeFailure } from '@/api/failure'
+import { renewPage } from '@/api/lostAnswers'
 import type { Id } from '@/api/types/values'
 import { askLoginForTap } from '@/app/session'
 import { noteTopPage } from '@/navigation/navigate'
@@ -10,6 +11,7 @@ import { noteOwner } from '@/storage/user'
 import { centsOf, knownAmount } from '@/utils/money'
 import { pause } from '@/utils/time'
 import { forgetPayment, isSame, rememberPayment, type OpenPayment, type Receipt } from './begunPayments'
+import { BALANCE } from './mallPayable'
 import { payables, WECHAT, type Payable, type PayableKind, type PayingPlace, type PayMethod } from './payables'
 import { openPlace } from './payingPlaces'
 import { findEarlier, findEnd, type Sale } from './paymentEnds'
@@ -62,8 +64,17 @@ const tellUnclear = () => void confirm({ content: '暂时查不到支付结果�
 
 const inYuan = (sum: number | string | undefined) => `¥${knownAmount(sum)}`
 
-async function placeOrder({ kind, order, receipt }: Purchase, item: string, sum: string) {
-  const payment: OpenPayment = { kind, item, sum, receipt, order: await order(sum), since: Date.now() }
+/** Makes the order. One that takes the balance at once may have done so, even if its answer gets lost. */
+async function placeOrder({ kind, order, begun, receipt }: Purchase, item: string, sum: string, way: PayMethod) {
+  const made = await order(sum).then(
+    (order) => ({ order }),
+    (error) => {
+      if (!begun || way !== BALANCE || !isUnclear(error)) throw error
+      takeFailure(error)
+      return { order: '', isLost: true }
+    },
+  )
+  const payment: OpenPayment = { kind, item, sum, receipt, ...made, since: Date.now() }
   // Money may flow from here on, whether an answer comes or not.
   rememberPayment(payment)
   return payment
@@ -77,6 +88,13 @@ async function beginPayment(payment: OpenPayment, method: PayMethod) {
     if (isRefusal(error)) forgetPayment(payment)
     throw error
   }
+}
+
+async function tellLost({ sum }: OpenPayment, isOnTop: () => boolean) {
+  await renewPage()
+  const content = `没有收到回应，${inYuan(sum)}可能已经支付。请核对余额，以免重复支付。`
+  if (isOnTop()) confirm({ content, notice: true })
+  else toast(content, 3000)
 }
 
 /** For who went back while the money was on its way. */
@@ -131,7 +149,8 @@ export function usePayment(options: Options) {
     if (!isOnTop()) return toast(UNPAID)
     if (!isAgreed) return
 
-    const payment = await placeOrder(purchase, wanted.item, sum)
+    const payment = await placeOrder(purchase, wanted.item, sum, way)
+    if (payment.isLost) return tellLost(payment, isOnTop)
     const place = purchase.begun ? purchase.begun() : await beginPayment(payment, way)
     if (isOnTop()) return place ? sendToPay(payment, place, way) : awaitEnd(payment)
     if (place) forgetPayment(payment)
@@ -146,7 +165,10 @@ export function usePayment(options: Options) {
     if (isOpenEnded && isOnTop()) {
       if (end === 'paid') forgetPayment(payment)
       const content = `之前的${inYuan(payment.sum)}${end === 'paid' ? '已支付成功' : '暂时查不到支付结果'}，还要支付${inYuan(sum)}吗？`
-      return confirm({ content, confirmText: '继续支付' })
+      const goesOn = await confirm({ content, confirmText: '继续支付' })
+      // Nobody will ever know more of it.
+      if (goesOn && payment.isLost) forgetPayment(payment)
+      return goesOn
     }
     if (end === 'paid') settleEarlier(payment)
     else if (isOnTop()) onUnclear()

@@ -44,7 +44,11 @@ export interface CartAddition {
 }
 
 export const cart = {
-  postCartAdd: addsUp(post<CartAddition, { cartId: Id }>('cart/goods/add'), { at: 'pages_c/order_addcart/order_addcart' }),
+  postCartAdd: addsUp(post<CartAddition, { cartId: Id }>('cart/goods/add'), {
+    at: 'pages_c/order_addcart/order_addcart',
+    // Goods for an order at once are bought with that order alone.
+    unless: (added) => added.new,
+  }),
   getCartCounts: get<object, { count: number }>('cart/goods/count'),
   getCartList: get<object, Cart>('cart/goods/list'),
   postCartNum: post<{ id: Id; cartNum: number }, Nothing>('cart/goods/number'),

@@ -39,8 +39,5 @@ export const money = {
   /** What the buyer pays for a sum, with what the mall takes off. */
   offlineCheckPrice: get<{ pay_price: Price }, { pay_price: Price } | null>('offline_pay/price'),
   /** From the balance the money is gone at once. */
-  offlineCreate: addsUp(post<{ type: 3; pay_type: string; from: string; price: Price; money: Price }, PaymentStart>('offline_pay/create'), {
-    at: false,
-    unless: ({ pay_type }) => pay_type !== 'yue',
-  }),
+  offlineCreate: post<{ type: 3; pay_type: string; from: string; price: Price; money: Price }, PaymentStart>('offline_pay/create'),
 }

@@ -122,6 +122,7 @@ export interface BuyerOrder {
   cartInfo: OrderGoods[]
   total_num: number
   pay_price: Price
+  _add_time: WrittenTime
   /** An unpaid order closes then; Unix seconds. */
   stop_time: UnixTime
 }
@@ -178,7 +179,6 @@ export interface OrderRecord extends Omit<BuyerOrder, '_status' | 'store_id'>, O
   virtual_info?: string | { card_no: string; card_pwd: string }[]
   custom_form?: ExtraField[]
   custom_form_title?: string
-  _add_time: WrittenTime
   _pay_time?: WrittenTime
   /** When the buyer wants it to come. */
   delivery_time?: WrittenTime
@@ -305,8 +305,8 @@ export const orders = {
   postOrderCancel: post<{ order_id: string }, Nothing>('order/cancel/submit'),
   delOrder: post<{ order_id: string }, Nothing>('order/cancel/del'),
   postOrderReceive: post<{ order_id: string }, Nothing>('order/received'),
-  /** Puts the same goods together once more. */
-  postOrderAgain: addsUp(post<{ order_id: string }, { cartId: Id }>('order/repeat'), { at: 'pages_c/order_addcart/order_addcart' }),
+  /** Puts the same goods together once more, for an order of their own. */
+  postOrderAgain: post<{ order_id: string }, { cartId: Id }>('order/repeat'),
 
   getCashier: get<PaidThing, Cashier | null>('order/cashier'),
   postOrderPay: post<PaidThing & { pay_type: PayType }, PaymentStart>('order/payment'),

@@ -36,6 +36,7 @@ export interface SoldOrder {
   _info: { cart_info: { productInfo: BoughtGoods | null } | null }[] | null
   pay_price: Price
   total_num: number
+  _add_time: WrittenTime
   real_name: string
   user_phone: string
   user_address: string
