@@ -173,7 +173,7 @@ test('who joins a group reads its notice and talks there until it is dissolved',
   await employer.see(`${WORKER.name} 加入群聊`)
   await employer.tap('设置')
   await employer.tap('解散群聊')
-  await employer.tap('确定')
+  await employer.tap('解散')
   await employer.see('解散成功')
   await app.see('群组被解散')
   await app.page.getByText('查看群成员').waitFor({ state: 'detached' })

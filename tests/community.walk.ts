@@ -26,7 +26,7 @@ test('a member comments on a note, also when it fails at first, answers themselv
   await app.see('晚上加餐')
   await app.tap('收起回复')
   await app.tap('删除')
-  await app.text('确定').tap()
+  await app.text('删除').tap()
   await app.text('恭喜封顶').waitFor({ state: 'detached' })
 })
 
@@ -105,7 +105,7 @@ test('a message about a note that is gone says so, and so does its address', asy
   await app.page.locator('.note-card').first().tap()
   await app.tap('管理')
   await app.tap('删除')
-  await app.tap('确定')
+  await app.tap('删除')
   await app.see('删除成功')
   await app.open('pages_d/discover/discoverMessage/index')
   await app.page.locator('.message').first().tap()

@@ -120,7 +120,7 @@ test('a change of the expectations that could not be stored is not called a succ
   await app.see('瓦工')
   await app.standin.next({ path: SAVE_TYPES, code: 100, message: '系统繁忙' })
   await onTop().getByLabel('删除').first().tap()
-  await app.tap('确定')
+  await app.tap('删除')
   await app.tap('请求失败，请重试')
   await expect.poll(async () => (await app.standin.requests(SAVE_TYPES)).length).toBe(2)
   await app.gone('删除成功')

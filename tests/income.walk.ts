@@ -107,7 +107,7 @@ test('a centre refuses one company, gives another to a salesman, and follows it'
   await names.first().waitFor()
   const [refused, taken] = await names.allTextContents()
   await card(refused!).getByText('拒绝').tap()
-  await app.tap('确定')
+  await app.tap('拒绝')
   await card(refused!).waitFor({ state: 'detached' })
   await card(taken!).getByText('接受并指派').tap()
   await app.tap('罗少华')

@@ -171,7 +171,7 @@ test('a new phone number logs in at the mall alone, past the words that are to b
 
   await app.openNext('meinfo/setting/setting/index')
   await app.tap('退出登录')
-  await app.tap('确定')
+  await app.tap('退出登录')
   await app.see('免费联系')
   expect(await app.page.evaluate(() => localStorage.getItem('mallToken'))).toBe('')
 })

@@ -15,7 +15,7 @@ const storeName = () => app.page.locator('uni-page').last().locator('input').fir
 async function logOut() {
   await app.openNext('meinfo/setting/setting/index')
   await app.tap('退出登录')
-  await app.tap('确定')
+  await app.tap('退出登录')
   await app.see('免费联系')
 }
 

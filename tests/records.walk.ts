@@ -121,7 +121,7 @@ test.each([
   await save()
   await app.page.goBack()
   await card('').first().getByText('删除').tap()
-  await app.tap('确定')
+  await app.tap('删除')
   await app.see('删除成功！')
 })
 
@@ -152,7 +152,7 @@ test('a company adds a shareholder once, changes it and deletes it', async () =>
 
   await card('孟岳').getByText('删除').tap()
   await app.see('请确认是否删除此股东？')
-  await app.tap('确定')
+  await app.tap('删除')
   await app.see('删除成功！')
   await card('孟岳').waitFor({ state: 'detached' })
 })
@@ -175,7 +175,7 @@ test('both kinds of legal risk stay apart, and a hearing names its parties', asy
   await app.tap('开庭公告')
   await card('被执行人').first().waitFor({ state: 'detached', timeout: 1200 })
   await card('原告').first().getByText('删除').tap()
-  await app.tap('确定')
+  await app.tap('删除')
   await app.see('删除成功！')
   expect(await queries('enapi/enterprise_judicial/delete')).toEqual([])
 

@@ -92,7 +92,7 @@ test('nothing typed is lost on the way back, nor when the login ends', async () 
   await back()
   await app.see('改到一半')
   await back()
-  await app.tap('确定')
+  await app.tap('离开')
   await app.page.locator('.job-card').first().waitFor()
 })
 

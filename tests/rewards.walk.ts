@@ -142,7 +142,7 @@ test('an exclusive code is stored with the QR code that the mall made for it, re
   await app.tap('生成')
   await app.see('老周')
   await app.tap('删除')
-  await app.tap('确定')
+  await app.tap('删除')
   await app.see('暂无数据')
 })
 

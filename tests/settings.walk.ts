@@ -47,7 +47,7 @@ test('an address is amended, becomes the default one, and goes', async () => {
   await app.tap('保存地址')
   await entry('7号楼').getByText('默认').waitFor()
   await entry('7号楼').getByText('删除').tap()
-  await app.tap('确定')
+  await app.tap('删除')
   await entry('7号楼').waitFor({ state: 'detached' })
 })
 
@@ -185,7 +185,7 @@ test.each(['meinfo/feedback/feedback', 'recruit/initHireEmployees/bindbankcard']
     await app.tap('取消')
     await app.see('上传中')
     await goBack()
-    await app.tap('确定')
+    await app.tap('离开')
     await app.see('我的权益')
   },
 )
@@ -194,7 +194,7 @@ test('who gives up the account talks to customer service first, and is logged ou
   await app.login(WORKER)
   await app.open('meinfo/setting/logout/logout')
   await app.tap('仍要注销')
-  await app.tap('确定')
+  await app.tap('注销')
   await app.tap('联系客服')
   await app.page.frameLocator('iframe').getByText('您好，请问有什么可以帮您？').waitFor()
   expect(await app.page.evaluate(() => localStorage.token)).toBeTruthy()

@@ -112,7 +112,7 @@ test('a logout leaves no photo and no paper on the phone', async () => {
   expect(readdirSync(folder)).not.toEqual([])
   await phone.open('meinfo/setting/setting/index')
   await phone.tap('退出登录')
-  await phone.tap('确定')
+  await phone.tap('退出登录')
   await phone.see('退出成功')
   expect(readdirSync(folder)).toEqual([])
 })

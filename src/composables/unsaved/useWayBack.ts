@@ -7,7 +7,8 @@ import { isCovered } from '@/screen/layers'
 
 /** Once for all that a page holds. */
 let question: Promise<boolean> | undefined
-export const askToLeave = () => (question ??= confirm({ content: '内容尚未保存，确定要离开吗？' }).finally(() => (question = undefined)))
+export const askToLeave = () =>
+  (question ??= confirm({ content: '内容尚未保存，确定要离开吗？', confirmText: '离开' }).finally(() => (question = undefined)))
 
 /** How the page leads back, when it has an input to ask for. */
 export const wayBack: InjectionKey<() => void> = Symbol()

@@ -24,11 +24,25 @@ const ways: Partial<Record<ActionName, (order: Order) => unknown>> = {
     openPage('pages_d/goods/goods_comment_con/index', { unique: cartInfo.find(({ is_reply }) => !is_reply)?.unique, uni: id }),
 }
 
-const changes: Partial<Record<ActionName, { question: string; send: (order_id: string) => Promise<unknown>; done: string }>> = {
-  cancel: { question: '确定取消这个订单吗？', send: (order_id) => mall.orders.postOrderCancel({ order_id }), done: '订单已取消' },
-  remove: { question: '确定删除该订单?', send: (order_id) => mall.orders.delOrder({ order_id }), done: '订单已删除' },
+interface Change {
+  question: Parameters<typeof confirm>[0]
+  send: (order_id: string) => Promise<unknown>
+  done: string
+}
+
+const changes: Partial<Record<ActionName, Change>> = {
+  cancel: {
+    question: { content: '确定取消这个订单吗？', confirmText: '取消订单', cancelText: '再想想' },
+    send: (order_id) => mall.orders.postOrderCancel({ order_id }),
+    done: '订单已取消',
+  },
+  remove: {
+    question: { content: '确定删除该订单?', confirmText: '删除' },
+    send: (order_id) => mall.orders.delOrder({ order_id }),
+    done: '订单已删除',
+  },
   receive: {
-    question: '请在收到货物后确认，确认收货吗？',
+    question: { content: '请在收到货物后确认，确认收货吗？', confirmText: '确认收货' },
     send: (order_id) => mall.orders.postOrderReceive({ order_id }),
     done: '已确认收货',
   },
@@ -43,7 +57,7 @@ export function useOrderActions(changed: (order: Order, action: ActionName) => v
 
   async function change(action: ActionName, order: Order) {
     const { question, send, done } = changes[action]!
-    if (!(await confirm({ content: question }))) return
+    if (!(await confirm(question))) return
     await withLoading('', () => send(order.order_id))
     toast(done)
     return () => changed(order, action)

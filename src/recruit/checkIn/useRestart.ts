@@ -6,7 +6,7 @@ import { withLoading } from '@/screen/loading'
 /** Drops a company's check-in once the member has agreed to it, and leads away from its step. */
 export function useRestart(leave: () => unknown, onRestart = () => {}) {
   const { run } = useTask(async () => {
-    if (!(await confirm({ content: '确定要重新开始吗?' }))) return
+    if (!(await confirm({ content: '确定要重新开始吗?', confirmText: '重新开始' }))) return
     onRestart()
     await withLoading('加载中', async () => {
       await api.login.help_completed({ status: 0 })

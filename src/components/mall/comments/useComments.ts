@@ -92,7 +92,7 @@ export function useComments(calls: CommentCalls, subject: () => number) {
   })
 
   const { run: remove } = useTask(async ({ id }: Comment, under?: Comment) => {
-    if (!(await confirm({ title: '确认删除该评论' }))) return
+    if (!(await confirm({ title: '确认删除该评论', confirmText: '删除' }))) return
     await withLoading('', () => calls.remove!({ id }))
     listOf(under).remove((row) => row.id === id)
     return () => list.renew()

@@ -60,7 +60,9 @@ export function useAfterSaleActions(changed: (record: Subject, action: AfterSale
     if (action === 'sendBack') return () => openPage('pages_d/goods/order_refund_goods/index', { orderId: order_id })
     if (action === 'again') return change(record, action, () => mall.afterSale.orderRefundAgain({ id }))
     const isCancel = action === 'cancel'
-    const question = isCancel ? { title: '取消申请', content: '您确定放弃此次申请吗?' } : { title: '删除订单', content: '确定删除该订单?' }
+    const question = isCancel
+      ? { title: '取消申请', content: '您确定放弃此次申请吗?', confirmText: '取消申请', cancelText: '再想想' }
+      : { title: '删除订单', content: '确定删除该订单?', confirmText: '删除' }
     if (!(await confirm(question))) return
     return change(record, action, () =>
       isCancel ? mall.afterSale.cancelRefundOrder({ order_id }) : mall.afterSale.refundOrderDel({ order_id }),
