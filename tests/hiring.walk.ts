@@ -148,7 +148,7 @@ test('a place is found without a position, in another city, and outside all know
   await app.login(EMPLOYER)
   await app.open(EDITOR)
   await field('工作地址').tap()
-  await app.see('暂无数据')
+  await app.see('请选择城市，或输入地址搜索')
   await onTop().locator('.area').tap()
   await app.tap('山东省')
   await app.tap('济南市')

@@ -22,6 +22,8 @@ export function usePlaceSearch() {
   const chosen = shallowRef<MapPlace>()
   /** What the user waits for while there is no list. */
   const waiting = ref('正在获取定位')
+  /** What to do when there is nothing to choose from. */
+  const advice = ref('请选择城市，或输入地址搜索')
   let ways: Way[] = []
 
   const list = usePagedList(
@@ -49,6 +51,7 @@ export function usePlaceSearch() {
     const { city, province = '' } = region.value ?? {}
     ways = waysOf({ text: text.trim(), centre: centre.value, ...here, region: city || province, orAny })
     chosen.value = undefined
+    advice.value = '没有找到相关地址，请换个说法，或选择城市'
     return list.reload()
   }
 
@@ -92,6 +95,7 @@ export function usePlaceSearch() {
     chosen,
     list,
     waiting,
+    advice,
     /** The area that the search looks in. */
     area: computed(() => areaLabel(region.value?.area_name ?? (here.district || here.city || list.rows[0]?.adname || BEIJING.area_name))),
     start,
