@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { computed, reactive } from 'vue'
 import { api } from '@/api'
 import type { AuthorisedPerson } from '@/api/types/cooperation'
 import type { IdCardReading, IdentityForm } from '@/api/types/identity'
@@ -101,6 +101,8 @@ export function useIdCard(readSide = readByMember, uploaded: TellUpload = () => 
   return {
     card,
     state,
+    /** Nothing can be uploaded again yet. */
+    isBlank: computed(() => !card.personal_id_face && !card.personal_id_back),
 
     /** Takes what is on file, unless the user was quicker; `lock` keeps its photos until `reset`. */
     prefill(known: Partial<IdCardRecord>, lock = true) {
