@@ -77,15 +77,11 @@ test.each([
   ['Android', OFFICE, 'office/membermenu/legalRisk/hearingNotice', '身份证'],
 ] as const)('on %s the list of open apps shows %s none of the numbers of %s', async (os, member, route, label) => {
   const phone = await newPhone({ os })
-  const cover = phone.device.screen.page.locator('#cover')
-  const isHidden = async () => phone.device.isSecret || (await cover.isVisible())
+  const isHidden = () => phone.device.isSecret
   await phone.login(member)
   await phone.open(route, { eid: 1001, bid: 6010 })
   await phone.see(label)
-  await pause(100)
-  phone.device.events.emit('pause')
   await expect.poll(isHidden).toBe(true)
-  phone.device.events.emit('resume')
   phone.device.pressBack()
   await expect.poll(isHidden).toBe(false)
 })
@@ -292,12 +288,22 @@ test.each(['Android', 'iOS'] as const)("on %s a link with the app's own scheme o
   await phone.see('免费联系')
 })
 
-test('WeChat tells the mall who its user is', async () => {
-  const phone = await newPhone()
+test.each([
+  ['Android', '微信登录'],
+  ['iOS', '通过 Apple 登录'],
+] as const)('on %s another account tells the mall who its user is: %s', async (os, login) => {
+  const phone = await newPhone({ os })
   await phone.open('pages_d/users/login/index')
   await phone.tap('已阅读并同意')
-  await phone.tap('微信登录')
+  await phone.tap(login)
   await phone.see('请绑定手机号后，继续操作')
+})
+
+test('a phone without WeChat offers no login by it', async () => {
+  const phone = await newPhone({ os: 'iOS', weixin: false })
+  await phone.open('pages_d/users/login/index')
+  await phone.see('通过 Apple 登录')
+  expect(await phone.page.getByText('微信登录').count()).toBe(0)
 })
 
 test('a page of the web gets nothing of the phone', async () => {

@@ -9,7 +9,7 @@ import { Faults } from './faults'
 import { Files } from './files'
 import { Listeners } from './listeners'
 import { nativeModules, plusModules } from './modules'
-import { size } from './modules/hardware'
+import { keyboardHeight, size } from './modules/hardware'
 import { statusBar } from './modules/navigator'
 import { Network } from './network'
 import { installMap } from './pageMap'
@@ -59,10 +59,12 @@ export class Device {
   readonly keys = new Listeners()
   /** What other apps of the phone got from this one. */
   readonly handedOver: { to: string; what: unknown }[] = []
-  /** The system takes no pictures of the screen, not even for its list of open apps. */
+  /** The system's list of open apps gets no picture of the screen. */
   isSecret = false
   /** What the user picks in the file manager. */
   document = { name: '招标文件.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
+  /** What the user holds before the scanner. */
+  code = ''
   /** The chat user whose notices the phone gets. */
   noticesOf = ''
   readonly startedBy: string
@@ -108,6 +110,9 @@ export class Device {
     const { context, os, osVersion, files } = this
     await context.exposeBinding('toScript', (_, data) => this.answer(() => this.events.emit('plusMessage', { data })))
     await context.exposeBinding('writeFile', (_, path, base64, at) => files.writeAt(path, Buffer.from(base64, 'base64'), at))
+    await context.exposeBinding('raiseKeyboard', (_, isUp) =>
+      this.answer(() => this.events.emit('KeyboardHeightChange', { height: isUp ? keyboardHeight : 0 })),
+    )
     await context.exposeBinding('pressBack', () => this.pressBack())
     await context.exposeBinding('touchNative', (_, page, element, name, details) =>
       this.answer(() => this.run('plus').webview.getWebviewById(page)?.root.find(element)?.fire(name, details)),

@@ -23,6 +23,7 @@ interface Bridge {
   toScript(message: object): void
   /** Writes from a place in the file on; gives the file's size. */
   writeFile(path: string, base64: string, at: number): Promise<number>
+  raiseKeyboard(isUp: boolean): void
 }
 
 /** `plus` beside a page: runs in the page's frame before anything else does. */
@@ -79,6 +80,14 @@ export function installPlus({ os, osVersion, folders, size, statusBar }: PageFac
       createWriter: (then: (made: object) => void) => then(writer),
       getMetadata: (then: (about: object) => void) => then({ size }),
     }
+  }
+
+  /** The keyboard rises over the page, which may have to make room by itself. */
+  for (const [event, isUp] of [
+    ['focusin', true],
+    ['focusout', false],
+  ] as const) {
+    addEventListener(event, ({ target }) => (target as Element).matches('input, textarea') && bridge.raiseKeyboard(isUp))
   }
 
   const plus = {

@@ -30,7 +30,6 @@ export function android(device: Device) {
   const activity = java('Activity', {
     checkSelfPermission: (name: string) => (device.user.stateOf(permissionOf(name)) === 'authorized' ? 0 : -1),
     getPackageName: () => appPackage,
-    getWindow: () => java('Window', { addFlags: () => (device.isSecret = true), clearFlags: () => (device.isSecret = false) }),
     getPackageManager: () => java('PackageManager', { getPackageArchiveInfo: () => ({ packageName: appPackage }) }),
     registerReceiver() {},
     unregisterReceiver() {},

@@ -1,5 +1,6 @@
 import type { Device } from '../device'
 import { known } from '../known'
+import { privateScreen } from './privateScreen'
 import { push } from './push'
 
 interface Call {
@@ -15,8 +16,9 @@ type Hear = (call: { id: number; name: string; params: unknown[] }) => void
 
 /** Plug-ins that were compiled into the app. The framework numbers the functions that it hands over, and is told which to call. */
 export function compiledPlugins(device: Device) {
-  const plugins: Record<string, object> = { TencentCloudPush: push(device) }
-  const find = (call: Call) => Object.keys(plugins).find((name) => `${call.package} ${call.class}`.includes(name))!
+  const plugins: Record<string, object> = { TencentCloudPush: push(device), PrivateScreen: privateScreen(device) }
+  /** Each system writes their names in its own way. */
+  const find = (call: Call) => Object.keys(plugins).find((name) => RegExp(name, 'i').test(`${call.package} ${call.class}`))!
 
   return {
     invokeSync(call: Call, hear: Hear) {

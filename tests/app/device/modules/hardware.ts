@@ -2,6 +2,8 @@ import type { Device } from '../device'
 
 export const size = { width: 390, height: 844, scale: 2 }
 
+export const keyboardHeight = 300
+
 export const screen = () => ({
   scale: size.scale,
   resolutionWidth: size.width,
