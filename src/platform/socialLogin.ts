@@ -14,12 +14,20 @@ const hasAppleLogin = () => {
   return osName === 'ios' && parseInt(osVersion) >= FIRST_IOS
 }
 
+interface Provider {
+  id: string
+  /** False when the login needs an app that the phone doesn't have. */
+  isAppExist?: boolean
+}
+
 /** The accounts that this device can vouch for. */
 export async function findSocialLogins(): Promise<SocialLogin[]> {
   const found = await attempt(() => uni.getProvider({ service: 'oauth' }))
-  const providers = (found.state === 'done' ? found.value.provider : []) as string[]
+  const providers: Provider[] = found.state === 'done' ? found.value.providers : []
   const works = { weixin: config.WECHAT_LOGIN, apple: hasAppleLogin() }
-  return (['weixin', 'apple'] as const).filter((provider) => works[provider] && providers.includes(provider))
+  return (['weixin', 'apple'] as const).filter(
+    (login) => works[login] && providers.some(({ id, isAppExist }) => id === login && isAppExist !== false),
+  )
 }
 
 export const signInAt = (provider: SocialLogin): Promise<Outcome<unknown>> =>

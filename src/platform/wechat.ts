@@ -1,4 +1,5 @@
 import { config } from '@/config'
+import { cardPicture } from './cardPicture'
 import { attempt, unavailable, type Outcome } from './outcome'
 
 export interface MiniProgramCard {
@@ -48,7 +49,8 @@ export const launchMiniProgram = (path: string) =>
 export const payInWeChat = (order: object) => withWeChat(() => uni.requestPayment({ provider: 'wxpay', orderInfo: order }))
 
 /** "done" when WeChat was open: who has sent nothing there comes back in the same way. */
-const share = (options: UniNamespace.ShareOptions) => withWeChat(() => uni.share({ provider: 'weixin', ...options }))
+const share = (card: () => UniNamespace.ShareOptions | Promise<UniNamespace.ShareOptions>) =>
+  withWeChat(async () => uni.share({ provider: 'weixin', ...(await card()) }))
 
 const miniProgram = (path: string) => ({
   id: config.MINI_PROGRAM_ID,
@@ -59,15 +61,16 @@ const miniProgram = (path: string) => ({
 
 /** Sends a card to a chat that opens the mini-program. */
 export const shareMiniProgram = ({ path, ...card }: MiniProgramCard) =>
-  share({
-    ...card,
-    type: 5,
-    scene: scenes.chat,
-    miniProgram: miniProgram(path),
-  })
+  share(() => ({ ...card, type: 5, scene: scenes.chat, miniProgram: miniProgram(path) }))
 
-export const shareWebPage = (audience: Audience, { path, ...card }: WebCard) =>
-  share({ ...card, type: 0, scene: scenes[audience], ...(path && { miniProgram: miniProgram(path) }) })
+export const shareWebPage = (audience: Audience, { path, imageUrl, ...card }: WebCard) =>
+  share(async () => ({
+    ...card,
+    imageUrl: await cardPicture(imageUrl),
+    type: 0,
+    scene: scenes[audience],
+    ...(path && { miniProgram: miniProgram(path) }),
+  }))
 
 /** Sends a picture file to a chat. */
-export const sharePicture = (file: string) => share({ type: 2, scene: scenes.chat, imageUrl: file })
+export const sharePicture = (file: string) => share(() => ({ type: 2, scene: scenes.chat, imageUrl: file }))

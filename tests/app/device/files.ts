@@ -3,6 +3,8 @@ import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
+export const drawnSize = /width="(\d+)" height="(\d+)"/
+
 /** The app's files: `_www` came with it, `_doc` it fills itself. */
 export class Files {
   readonly folders: Record<string, string>
@@ -25,6 +27,12 @@ export class Files {
     const whole = at ? Buffer.concat([readFileSync(this.locate(path)).subarray(0, at), data]) : data
     this.write(path, whole)
     return whole.length
+  }
+
+  /** Of a picture: those of the stand-in are drawings that say it. */
+  sizeOf(picture: string) {
+    const [, width, height] = drawnSize.exec(readFileSync(this.locate(picture), 'utf8')) ?? []
+    return { width: Number(width), height: Number(height) }
   }
 
   remove = () => rmSync(this.folders._doc!, { recursive: true })

@@ -2,6 +2,7 @@ import type { Device } from '../device'
 import { known } from '../known'
 import { android } from './android'
 import { attribution } from './attribution'
+import { audio } from './audio'
 import { clipboard } from './clipboard'
 import { compiledPlugins } from './compiledPlugins'
 import { dom } from './dom'
@@ -25,11 +26,13 @@ import { system } from './system'
 import { tabBar } from './tabBar'
 import { uploader } from './uploader'
 import { webview } from './webview'
+import { zip } from './zip'
 
 /** The phone's modules as `plus` names them. */
 export function plusModules(device: Device) {
   const modules = {
     android: android(device),
+    audio: audio(device),
     camera: camera(device),
     device: hardware(device),
     downloader: downloader(device),
@@ -52,6 +55,7 @@ export function plusModules(device: Device) {
     storage: storage(device),
     uploader: uploader(device),
     webview: webview(device),
+    zip: zip(device),
   }
   const report = device.faults.add
   const each = Object.entries(modules).map(([name, module]) => [name, known(`plus.${name}`, module, report)])

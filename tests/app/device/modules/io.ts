@@ -1,4 +1,4 @@
-import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs'
+import { cpSync, existsSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import type { Device, Failed } from '../device'
 import { fetchFile } from './downloader'
@@ -64,12 +64,6 @@ export function io(device: Device) {
     else device.answer(failed, { code: 14, message: '文件不存在' })
   }
 
-  /** The stand-in's pictures say how large they are. */
-  function sizeOf(picture: string) {
-    const [, width, height] = /width="(\d+)" height="(\d+)"/.exec(readFileSync(files.locate(picture), 'utf8')) ?? []
-    return { width: Number(width), height: Number(height) }
-  }
-
   return {
     PRIVATE_DOC: '_doc',
     convertLocalFileSystemURL: files.locate,
@@ -82,7 +76,7 @@ export function io(device: Device) {
 
     async getImageInfo({ src, savePath, success, fail }: PictureRequest) {
       const { path, status } = /^http/.test(src) ? await fetchFile(device, src, savePath) : { path: src, status: 200 }
-      if (status === 200) device.answer(success, { path, ...sizeOf(path) })
+      if (status === 200) device.answer(success, { path, ...files.sizeOf(path) })
       else device.answer(fail, { code: 8, message: '图片加载失败' })
     },
   }

@@ -1,9 +1,12 @@
 import type { Device, Failed } from '../device'
 
+type Then = (result: { target: object }) => void
+
 /** Services that vouch for the user. This phone has no SIM card, so no carrier does. */
-export const oauth = (device: Device) => ({
-  getServices: (then: (services: object[]) => void) => device.answer(then, [weixin(device), univerify(device)]),
-})
+export function oauth(device: Device) {
+  const services = [weixin(device), univerify(device), ...(device.os === 'iOS' ? [apple(device)] : [])]
+  return { getServices: (then: (found: object[]) => void) => device.answer(then, services) }
+}
 
 const univerify = (device: Device) => ({
   id: 'univerify',
@@ -15,14 +18,27 @@ const univerify = (device: Device) => ({
 function weixin(device: Device) {
   const service = {
     id: 'weixin',
+    nativeClient: device.hasWeixin,
     authResult: { openid: 'weixin-1' },
     userInfo: { openid: 'weixin-1', nickname: '小军' },
     logout: (then: () => void) => device.answer(then),
-    login(then: (result: { target: object }) => void, failed: Failed) {
+    login(then: Then, failed: Failed) {
       if (!device.manifest.plus.distribute.plugins.oauth.weixin.appsecret) device.answer(failed, { code: -7, message: '业务参数配置缺失' })
-      else if (!device.hasWeixin) device.answer(failed, { code: -8, message: '客户端未安装' })
+      else if (device.user.turnsBackFrom('weixin')) device.answer(failed, { code: -2, message: '用户取消' })
       else device.answer(then, { target: service })
     },
+    getUserInfo: (then: (result: object) => void) => device.answer(then, {}),
+  }
+  return service
+}
+
+/** Tells the address once, at the first login; who the user is it tells each time. */
+function apple(device: Device) {
+  const service = {
+    id: 'apple',
+    authResult: {},
+    appleInfo: { user: 'apple-1' },
+    login: (then: Then) => device.answer(then, { target: service }),
     getUserInfo: (then: (result: object) => void) => device.answer(then, {}),
   }
   return service

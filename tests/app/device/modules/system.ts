@@ -31,6 +31,8 @@ export const system = (device: Device) => ({
   }),
   getAppAuthorizeSetting: () => ({
     ...Object.fromEntries(settings.map(([name, consent]) => [`${name}Authorized`, device.user.stateOf(consent)])),
+    // Android has no such setting.
+    ...(device.os === 'Android' && { albumAuthorized: 'undefined' }),
     // An iPhone tells it only to apps with the framework's own push service.
     ...(device.os === 'iOS' && !('Push' in device.manifest.permissions) && { notificationAuthorized: 'config error' }),
   }),

@@ -111,16 +111,23 @@ export function webview(device: Device) {
   /** Until its script has run it is the current one. */
   let starting: Webview | undefined
 
-  /** The framework draws its map and its scanner without a web view; here they only note what they would show. */
+  /** The framework draws its map and its scanner without a web view; here they note what they would show, and read what lies before the camera. */
   class FrameworkPage extends Listeners {
     constructor(
+      readonly id: string,
       readonly path: string,
       readonly extras: unknown,
     ) {
       super()
     }
 
-    show = () => device.handOver(this.path, this.extras)
+    show() {
+      device.handOver(this.path, this.extras)
+      if (!this.path.includes('scan') || !device.code) return
+      const data = { event: 'marked', detail: { scanType: 'QR_CODE', result: device.code, charSet: 'utf8', path: '' } }
+      device.answer(() => device.events.emit('plusMessage', { data: { __message: { __page: this.id, data } } }))
+    }
+
     close = () => device.answer(() => this.emit('close'))
   }
 
@@ -130,7 +137,7 @@ export function webview(device: Device) {
   return {
     create(_url: string, id: string, style: Style, extras?: object) {
       const file = style.uniNView?.path
-      if (file?.startsWith('/__uniapp')) return new FrameworkPage(file, extras)
+      if (file?.startsWith('/__uniapp')) return new FrameworkPage(id, file, extras)
       const view = file ? new NativePage(id, `${file}.js`, extras) : new Webview(id)
       view.setStyle(style)
       return view
