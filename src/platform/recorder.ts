@@ -13,6 +13,12 @@ const STOP_MS = 3000
 /** The app has one recorder. It tells the end of a recording late, and not of which one. */
 let last: Promise<unknown> = Promise.resolve()
 
+/** The framework keeps to itself why a recording has failed. */
+function findRefusal(take: Outcome<Recording>): Outcome<Recording> {
+  const isRefused = take.state === 'failed' && uni.getAppAuthorizeSetting().microphoneAuthorized === 'denied'
+  return isRefused ? { ...take, state: 'refused' } : take
+}
+
 /** Records the microphone as mp3. */
 export function startRecording(): Take {
   const recorder = uni.getRecorderManager()
@@ -39,7 +45,7 @@ export function startRecording(): Take {
     return within(STOP_MS, ended)
   }
 
-  const result = attempt(record)
+  const result = attempt(record).then(findRefusal)
   last = result
   return {
     stop() {

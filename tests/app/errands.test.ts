@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { expect, test } from 'vitest'
+import { keyboardHeight, size } from './device/modules/hardware'
 import { usePhones } from './harness'
 import type { AppPhone } from './phone'
 
@@ -51,6 +52,53 @@ test('who is offered an empty document picks another one', async () => {
   phone.device.document.buffer = Buffer.from('%PDF-1.4')
   await phone.page.getByLabel('选择文件').tap()
   await phone.see('文件')
+})
+
+test('a scanned code leads to its page', async () => {
+  const phone = await newPhone()
+  phone.device.code = `${phone.device.server}/?pc_myResume`
+  await phone.login(WORKER)
+  await phone.open('pages/me/me')
+  await phone.page.getByLabel('扫码').tap()
+  await phone.see('项目经验')
+})
+
+test('the field of a chat stands above the keyboard', async () => {
+  const phone = await newPhone()
+  await phone.login(WORKER)
+  await phone.open('meinfo/message/room/room', { pageId: 'C2Cim_10003' })
+  await phone.type('请输入聊天内容...', '我在东门')
+  const bottom = async () => {
+    const { y, height } = (await phone.page.getByText('发送', { exact: true }).boundingBox())!
+    return y + height
+  }
+  await expect.poll(bottom).toBeLessThan(size.height - keyboardHeight)
+})
+
+test.each(['Android', 'iOS'] as const)('on %s what is said while a button is held goes off, and can be heard', async (os) => {
+  const phone = await newPhone({ os })
+  const glass = phone.device.screen.page
+  const voices = phone.page.getByLabel(/^语音，/)
+  await phone.login(WORKER)
+  await phone.open('meinfo/message/room/room', { pageId: 'C2Cim_10003' })
+  await phone.page.getByLabel('语音', { exact: true }).tap()
+  const { x, y } = (await phone.page.getByText('按住说话').boundingBox())!
+  const before = await voices.count()
+  const devtools = await glass.context().newCDPSession(glass)
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] })
+  await pause(1200)
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await expect.poll(() => voices.count()).toBe(before + 1)
+  await voices.last().tap()
+  await phone.page.locator('.playing').waitFor()
+  await phone.page.locator('.playing').waitFor({ state: 'detached' })
+})
+
+test('a note goes to a friend with a photo that WeChat takes', async () => {
+  const phone = await newPhone()
+  await phone.open('pages_d/discover/discoverDetails/index', { id: 1 })
+  await phone.page.getByLabel('分享').tap()
+  await expect.poll(() => phone.device.handedOver).toMatchObject([{ to: 'weixin', what: { type: 'web' } }])
 })
 
 test('who pays without WeChat on the phone reads what is missing', async () => {
