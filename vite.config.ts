@@ -17,12 +17,11 @@ import { releaseSettings } from './build/releaseSettings'
 import { smallText } from './build/smallText'
 import { standin } from './build/standin'
 
+writePages()
+copyPlugins()
+
 const isBrowser = process.env.UNI_PLATFORM === 'h5'
 const nodeTransforms = isBrowser ? [lineBreaks, plainElements] : [lineBreaks]
-
-writePages()
-if (!isBrowser) copyPlugins()
-
 const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? uniModule
 
 export default defineConfig({

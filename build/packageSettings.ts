@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { cpSync, existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { loadEnv, type Plugin } from 'vite'
 
@@ -18,9 +18,12 @@ export function packageSettings(): Plugin {
       return { define: { 'import.meta.env.WECHAT_LOGIN': Boolean(settings.WECHAT_SECRET) } }
     },
     closeBundle() {
-      for (const file of files.map((name) => join(process.env.UNI_OUTPUT_DIR!, name)).filter(existsSync)) {
+      const { UNI_INPUT_DIR: sources, UNI_OUTPUT_DIR: output } = process.env as Record<string, string>
+      for (const file of files.map((name) => join(output, name)).filter(existsSync)) {
         writeFileSync(file, readFileSync(file, 'utf8').replace(/\$(\w+)\$/g, read))
       }
+      const resources = join(sources, 'nativeResources')
+      if (existsSync(resources)) cpSync(resources, join(output, 'nativeResources'), { recursive: true })
     },
   }
 }

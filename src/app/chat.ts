@@ -70,9 +70,11 @@ async function signIn(token: string) {
     signedIn = true
     ownId.value = userID
   })
-  // Nobody waits for the notices.
-  inTurn(async () => readStored('token') === token && registerPush(userID))
+  bringNotices()
 }
+
+/** The member's notices come to this device. Those whose phone forbade them may have allowed them in its settings since. */
+export const bringNotices = () => void inTurn(async () => chatUserId() && registerPush(chatUserId()))
 
 /** The client once it can be used. Signs the member in when that is still to come, or has failed before. */
 export async function readyChat(): Promise<ChatClient> {

@@ -1,7 +1,7 @@
 import { unavailable, type Outcome } from './outcome'
 import type { PushNotice } from './push'
 
-export const registerPush = async (_userID: string): Promise<Outcome<string>> => unavailable
+export const registerPush = async (_userID: string): Promise<Outcome> => unavailable
 export const stopPush = async (): Promise<Outcome> => unavailable
 
 /** Browsers get no notices; a test taps one with `dispatchEvent(new CustomEvent('notice-tapped', { detail }))`. */

@@ -8,37 +8,39 @@ export interface PushNotice {
   data?: string
 }
 
-/** On Android the service doesn't say that it has failed. Who signs in waits for two answers at most. */
+/** Android never says that notices could not be ended. Who signs in waits for two answers at most. */
 const ANSWER_MS = 9000
 
-type Start<Value> = (then: (value: Value) => void, fail: (code: number, message: string) => void) => void
+type Start = (then: () => void, fail: (code: number, message: string) => void) => void
 
-const call = <Value>(start: Start<Value>) =>
-  new Promise<Value>((resolve, reject) => start(resolve, (code, message) => reject(new Error(`${code} ${message}`))))
+const call = (start: Start) =>
+  new Promise<void>((resolve, reject) => start(resolve, (code, message) => reject(new Error(`${code} ${message}`))))
 
-/** Whose notices the service has brought since the app's start. */
+/** Whose notices come here, as far as this run of the app has seen to it. */
 let registered = ''
 
 async function register(userID: string) {
   writeStored('noticesOf', userID)
-  await call<void>((then) => service.setRegistrationID(userID, then))
-  await call<string>((then, fail) => service.registerPush(config.IM_APP_ID, config.PUSH_KEY, then, fail))
-  return call(service.getRegistrationID)
+  await call((then) => service.setRegistrationID(userID, then))
+  await call((then, fail) => service.registerPush(config.IM_APP_ID, config.PUSH_KEY, then, fail))
+  registered = userID
 }
 
 async function unregister(userID: string) {
   // After a new start the service knows the device only once it has registered again.
   if (registered !== userID) await register(userID)
-  await call<void>(service.unRegisterPush)
+  await call(service.unRegisterPush)
+  registered = ''
 }
 
-/** Makes this device the one that a chat user's notices go to; gives the device's registration id. */
-export async function registerPush(userID: string): Promise<Outcome<string>> {
+/** Makes this device the one that a chat user's notices go to. */
+export async function registerPush(userID: string): Promise<Outcome> {
   if (!config.PUSH_KEY) return unavailable
+  if (registered === userID) return done(undefined)
   // The end of another member's notices may have failed.
   if (readStored('noticesOf') !== userID) await stopPush()
   const outcome = await attempt(() => within(ANSWER_MS, register(userID)))
-  if (outcome.state === 'done') registered = userID
+  if (outcome.state !== 'done') console.warn('registerPush failed', outcome.reason)
   return outcome
 }
 

@@ -6,7 +6,6 @@ declare module '@/uni_modules/TencentCloud-Push' {
   /** Goes before `registerPush`. */
   export function setRegistrationID(id: string, then: () => void): void
   export function registerPush(appId: number, key: string, then: (token: string) => void, fail: Fail): void
-  export function getRegistrationID(then: (id: string) => void): void
   export function unRegisterPush(then: () => void, fail: Fail): void
   export function addPushListener(event: string, listener: (notice: { data: string }) => void): void
   /** What came with the notice that has started the app; an empty text for none. */

@@ -21,5 +21,4 @@ export function setRegistrationID(own: string, then: Then) {
   then()
 }
 export const registerPush = (_app: number, _key: string, then: Then) => answer(then, (isRegistered = !service.isOffline), id)
-export const getRegistrationID = (then: Then) => then(id)
 export const unRegisterPush = (then: Then) => answer(then, isRegistered, '')

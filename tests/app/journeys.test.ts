@@ -267,7 +267,7 @@ test.each(['Android', 'iOS'] as const)('on %s a tapped notice opens its tab, als
   await phone.see('我的权益')
 })
 
-test.each(['Android', 'iOS'] as const)('on %s the messages ask for notices as long as the phone shows none', async (os) => {
+test.each(['Android', 'iOS'] as const)('on %s the messages ask for notices until they come', async (os) => {
   const phone = await newPhone({ os, refuse: ['notices'] })
   await phone.login(WORKER)
   await phone.open('pages/message/index')
@@ -278,6 +278,7 @@ test.each(['Android', 'iOS'] as const)('on %s the messages ask for notices as lo
   phone.device.user.allows('notices')
   phone.device.events.emit('resume')
   await phone.page.getByText('开启消息通知').waitFor({ state: 'detached' })
+  await expect.poll(() => phone.device.noticesOf).toMatch(/^im_/)
 })
 
 test.each(['Android', 'iOS'] as const)("on %s a link with the app's own scheme opens its post", async (os) => {

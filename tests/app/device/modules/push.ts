@@ -20,7 +20,6 @@ export function push(device: Device) {
       device.noticesOf = id
       then('')
     },
-    getRegistrationID: (then: (id: string) => void) => then(id),
     unRegisterPush(then: () => void, fail: Fail) {
       // On Android nobody hears that it has failed.
       if (device.network.isOff) return isIos && fail(9523, 'network error')
