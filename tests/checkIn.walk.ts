@@ -79,6 +79,15 @@ async function photograph(label: string) {
   await (await chooser).setFiles({ name: 'card.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
 }
 
+test('a check-in that is dropped leaves no step open, also when nobody hears of it', async () => {
+  await logIn(INDUSTRY_PENDING)
+  await app.see('选择公司行业')
+  await app.loseAnswer(/clear_check_in/)
+  await app.tap('重新开始')
+  await app.tap('确定')
+  await app.see('我要招人')
+})
+
 test('a company goes on where it stood, and a step that fails is taken again', async () => {
   await logIn(INDUSTRY_PENDING)
   await app.see('选择公司行业')

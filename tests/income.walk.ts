@@ -79,6 +79,24 @@ test('a salesman whose card fails is added once, and stands among the staff', as
   await card('15400001234').waitFor()
 })
 
+test('a salesman whose answer got lost is there once, with their cards', async () => {
+  await app.login(HEAD)
+  await app.open('meinfo/store/add/index', { sign_service_id: 31 })
+  await app.type('请输入员工手机号码', '15400001235')
+  for (const side of ['上传人像面', '上传国徽面']) {
+    await photograph(() => onTop().getByLabel(side).tap())
+    await expect.poll(() => onTop().getByLabel('加载中').count()).toBe(0)
+  }
+  await app.loseAnswer(/add_staff/)
+  await app.tap('提交')
+  await app.see('请求失败，请重试')
+  await app.tap('提交')
+  await app.see('添加成功')
+  expect(await sent('member/add_bankcard')).toHaveLength(1)
+  await app.open(STAFF, { sign_service_id: 31, phone: HEAD })
+  await app.see('14')
+})
+
 test('a shop owner who hands the store over is warned, and leaves it', async () => {
   await app.login(HEAD)
   await app.open('service/index/index')

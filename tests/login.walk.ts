@@ -63,6 +63,24 @@ test('a wrong code and a lost network keep what was typed, and the next try work
   await isBackOnBoard()
 })
 
+test('a code whose login got lost is used up: another one is offered', async () => {
+  await openLogin()
+  await agree()
+  await askForCode()
+  await app.loseAnswer(/Login\/phone/)
+  await app.tap('登录')
+  await app.see('没有收到回应，验证码可能已失效，请重新获取')
+  await app.shot('login-lost')
+  await app.tap('重新获取')
+  await app.see(/^\d+S$/)
+  await app.page
+    .locator('input')
+    .last()
+    .fill(await app.standin.smsCode(WORKER))
+  await app.tap('登录')
+  await isBackOnBoard()
+})
+
 test('success without a login, or without its member, is none', async () => {
   const nothing = { code: 200, message: '', result: null }
   await openLogin()

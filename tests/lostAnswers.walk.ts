@@ -114,6 +114,36 @@ test('commission whose answer got lost shows in the balance', async () => {
   await onPage('.note').getByText('0.00').waitFor()
 })
 
+test('what a gateway says in the place of the mall is no refusal: nothing is paid twice', async () => {
+  await app.login(WORKER, true)
+  await app.open('pages_d/annex/offline_pay/index')
+  await app.tap('余额支付')
+  await app.type('0.00', '10')
+  await app.see('实付 ¥9.80')
+  await app.standin.next({ path: 'offline_pay/create', status: 504, body: { status: 504, msg: 'Gateway Time-out' } })
+  await app.tap('确认支付')
+  await app.see(/可能已经成功/)
+  await app.tap('确定')
+  await app.tap('确认支付')
+  await app.see('刚才的提交成功了吗？')
+  await app.shot('lost-payment')
+  await app.tap('已成功')
+  expect(await app.standin.requests('offline_pay/create')).toHaveLength(1)
+})
+
+test('a reply to a review whose answer got lost is there, and counted', async () => {
+  await app.login(WORKER, true)
+  await app.open('pages_d/goods/goods_comment_con/comment_con', { id: 8042 })
+  await app.tap('说说你的看法吧～')
+  await app.type('说说你的看法吧', '质量确实好')
+  await app.loseAnswer(/reply_add/)
+  await app.tap('发送')
+  await app.see('回复成功')
+  await app.see('质量确实好')
+  const rows = await onPage('.answer').count()
+  await app.see(`${rows}条回复`)
+})
+
 test('a part of an order whose answer got lost is sent once', async () => {
   await app.login(STORE_MANAGER, true)
   await app.open('pages_d/admin/work/store')

@@ -23,7 +23,7 @@ export interface Endpoint<Form extends CallForm = CallForm, Query = Loose, Resul
 /** Of a call that adds up: sent twice it has been done twice. */
 export interface Adding<Query = Loose> {
   /** The page that shows whether it was done, with its query; none where the page that sends shows it, false where none does. */
-  at?: Route | ((sent: Query) => [Route, object] | [false]) | false
+  at?: Route | ((sent: Query) => [Route, object]) | false
   /** What changes a record that is there can be sent again. */
   unless?: (sent: Query) => unknown
   /** Where the app finds it by itself. */

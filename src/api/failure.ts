@@ -68,13 +68,13 @@ export const isUnclear = (error: unknown): error is ApiFailure => error instance
  */
 export function tellUnlessTaken(failure: ApiFailure, tell: () => void) {
   failure.tell = tell
-  if (failure.told) setTimeout(() => failure.told && tell())
+  if (failure.told) tellAfterAll(failure)
 }
 
 /** For who has taken it, and found no better way out. */
 export function tellAfterAll(failure: ApiFailure) {
   failure.told = true
-  failure.tell?.()
+  setTimeout(() => failure.told && failure.tell?.())
 }
 
 /** Tells of a failure that the request layer keeps quiet about. What is no failure of a call is a fault, and goes on. */

@@ -96,9 +96,9 @@ export const me = {
   bank_meta_verify: post<BankCheckQuery, { subCode: string; subText: string }>('POST', 'Bank_meta_verify/main'),
   ocr_main: post<{ type: 1 | 2; url: string }, IdCardReading>('POST', 'Ocr/main'),
   add_bankcard: addsUp(post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'), {
-    // Those of a new salesman show nowhere.
-    at: ({ member_id }) => (member_id ? [false] : ['meinfo/bindbanklist/bindbanklist', {}]),
-    unless: ({ bank_card_number }) => !bank_card_number,
+    at: 'meinfo/bindbanklist/bindbanklist',
+    // Who adds a salesman finds out by themselves.
+    unless: ({ bank_card_number, member_id }) => !bank_card_number || member_id,
   }),
   bank_card_package: get<None, BankCard[]>('GET', 'member/bank_card_package'),
   enable_bankcard: get<{ bcb_id: Id }>('GET', 'member/enable_bankcard'),

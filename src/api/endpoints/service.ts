@@ -23,9 +23,7 @@ export const service = {
   ),
   staff_manage: get<{ sign_service_id: Id; name: string; page: number }, StaffList>('GET', 'staff_manage/index'),
   my_sign_service_list: get<None, MyStores>('GET', 'staff_manage/my_sign_service_list'),
-  add_staff: addsUp(get<NewStaff, NewStaffAnswer>('GET', 'staff_manage/add_staff'), {
-    at: ({ sign_service_id }) => ['meinfo/store/staff/index', { sign_service_id }],
-  }),
+  add_staff: get<NewStaff, NewStaffAnswer>('GET', 'staff_manage/add_staff'),
   serviceAgreeEnterprise: addsUp(get<{ sign_service_id: Id; id: Id; tel: string }>('GET', 'corp/serviceAgreeEnterprise'), {
     at: ({ sign_service_id }) => ['incomeinfo/compSettl/compSettl', { eid: sign_service_id }],
   }),

@@ -4,6 +4,7 @@ import { readPage, readRecord } from '@/api/answers'
 import { together } from '@/api/failure'
 import type { ManagerType, OrderFilter, OrderStage } from '@/api/types/serviceWork'
 import { usePagedList } from '@/composables/lists/usePagedList'
+import { whenAnswerLost } from '@/composables/records/useChanges'
 import { useSideRecord } from '@/composables/records/useRecord'
 import { openSheet } from '@/screen/feedback'
 import OrderFilterSheet from './OrderFilterSheet.vue'
@@ -44,6 +45,7 @@ export function useProjectOrders() {
     return { ...readRecord(projects), ...(waiting && readRecord(waiting)) }
   })
   const count = () => counts.renew(viewer.value)
+  whenAnswerLost(count)
 
   const tabs = computed(() => stageTabs(Boolean(viewer.value.accepts), counts.data ?? {}))
 

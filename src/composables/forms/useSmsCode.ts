@@ -1,7 +1,10 @@
 import { onUnload } from '@dcloudio/uni-app'
 import { reactive, ref } from 'vue'
 import { api } from '@/api'
-import { toast } from '@/screen/feedback'
+import { isUnclear } from '@/api/failure'
+import { noteTopPage } from '@/navigation/navigate'
+import { hasNetwork } from '@/platform/network'
+import { confirm, toast } from '@/screen/feedback'
 import { isPhone } from '@/utils/isPhone'
 import { firstFailure, type Check } from './useSubmit'
 
@@ -21,6 +24,7 @@ export function useCodes(ask: (phone: string) => Promise<unknown>, checks = phon
   const sending = ref(false)
   const seconds = ref(0)
   let timer: ReturnType<typeof setInterval>
+  let receiver = ''
 
   function countDown() {
     const end = Date.now() + WAIT_S * 1000
@@ -37,6 +41,7 @@ export function useCodes(ask: (phone: string) => Promise<unknown>, checks = phon
     const notice = firstFailure(checks(phone))
     if (notice) return toast(notice)
 
+    receiver = phone
     sending.value = true
     try {
       if ((await ask(phone.trim())) === false) return
@@ -47,10 +52,28 @@ export function useCodes(ask: (phone: string) => Promise<unknown>, checks = phon
     }
   }
 
+  async function offerAnother() {
+    clearInterval(timer)
+    seconds.value = 0
+    if (await confirm({ content: '没有收到回应，验证码可能已失效，请重新获取', confirmText: '重新获取' })) send(receiver)
+  }
+
+  /** Sends what a code proves. The server takes none twice: after a lost answer the user is offered another one. */
+  async function spend<Answer>(work: () => Promise<Answer>) {
+    const isOnTop = noteTopPage()
+    const isConnected = await hasNetwork()
+    try {
+      return await work()
+    } catch (error) {
+      if (isUnclear(error) && isConnected && isOnTop()) error.tell = offerAnother
+      throw error
+    }
+  }
+
   onUnload(() => clearInterval(timer))
 
   /** `sent` stays true from the first code on; `seconds` are left until another may be sent. */
-  return reactive({ send, sent, sending, seconds })
+  return reactive({ send, spend, sent, sending, seconds })
 }
 
 export type SmsCode = ReturnType<typeof useCodes>

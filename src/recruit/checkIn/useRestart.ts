@@ -1,7 +1,17 @@
 import { api } from '@/api'
+import { readPage } from '@/api/answers'
+import { sendOrFind } from '@/api/lostAnswers'
 import { useTask } from '@/composables/actions/useTask'
 import { confirm } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
+
+const WAITING_FOR_LEGAL_PERSON = 40
+
+/** Nothing has only begun. */
+async function isCleared() {
+  const { rows } = readPage({ result: (await api.login.get_company_info()).result })
+  return rows.every(({ status }) => status >= WAITING_FOR_LEGAL_PERSON)
+}
 
 /** Drops a company's check-in once the member has agreed to it, and leads away from its step. */
 export function useRestart(leave: () => unknown, onRestart = () => {}) {
@@ -10,7 +20,7 @@ export function useRestart(leave: () => unknown, onRestart = () => {}) {
     onRestart()
     await withLoading('加载中', async () => {
       await api.login.help_completed({ status: 0 })
-      await api.login.clear_check_in()
+      await sendOrFind(() => api.login.clear_check_in(), isCleared)
     })
     return leave
   })

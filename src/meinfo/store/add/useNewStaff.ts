@@ -1,7 +1,8 @@
 import { onLoad } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
 import { api } from '@/api'
-import { needResult } from '@/api/answers'
+import { needResult, readPage } from '@/api/answers'
+import { isUnclear } from '@/api/failure'
 import { track } from '@/api/track'
 import type { Id } from '@/api/types/values'
 import { useBankCard } from '@/composables/forms/useBankCard'
@@ -11,8 +12,10 @@ import { announce } from '@/composables/records/useChanges'
 import { useUnsavedForm } from '@/composables/unsaved/useUnsaved'
 import { leavePages } from '@/navigation/navigate'
 import { confirm, toast } from '@/screen/feedback'
+import { nowSeconds } from '@/utils/time'
 
 const NOTICE_MS = 1500
+const CLOCKS_DIFFER_S = 300
 
 /** A salesman on the way into a store: phone, ID card and maybe the bank card that their income goes to. */
 export function useNewStaff(storeId: () => Id) {
@@ -24,13 +27,24 @@ export function useNewStaff(storeId: () => Id) {
     bankCard: bankCard.card,
     /** Whom the server has taken in already, when their cards still have to follow. */
     added: undefined as { tel: string; member_id: number } | undefined,
+    /** When the first answer got lost, in seconds: they may be there already. */
+    lostAt: 0,
   })
   const unsaved = useUnsavedForm(() => `meinfo/store/add/index ${storeId()}`, { data: entered })
   onLoad(unsaved.begin)
   /** What the server says to somebody whose cards it knows. */
   let known = ''
 
+  /** Who they are, and whether a card of theirs is there, the server tells only when it takes them in. */
+  async function removeIfAdded() {
+    const { rows } = readPage(await api.service.staff_manage.get({ sign_service_id: storeId(), name: idCard.card.name, page: 1 }))
+    const added = rows.find(({ tel, add_time }) => tel === entered.phone && add_time > entered.lostAt - CLOCKS_DIFFER_S)
+    if (added) await api.service.del_staff.post({ sign_service_id: storeId(), staff_id: added.id })
+    entered.lostAt = 0
+  }
+
   async function addStaff() {
+    if (entered.lostAt) await removeIfAdded()
     const { name, personal_id: id_card } = idCard.card
     const tel = entered.phone
     const taken = needResult(await api.service.add_staff.get({ sign_service_id: storeId(), name, tel, id_card }))
@@ -40,9 +54,8 @@ export function useNewStaff(storeId: () => Id) {
     entered.added = { tel, member_id: taken.member_id }
   }
 
-  async function send() {
+  async function addWithCards() {
     const hasCard = bankCard.isBegun()
-    if (hasCard && !(await bankCard.verify(idCard.card))) return false
     if (entered.added?.tel !== entered.phone) await addStaff()
     if (known) return
     const { name, personal_id, personal_id_face, personal_id_back, validPeriod, issueAuthority } = idCard.card
@@ -60,6 +73,19 @@ export function useNewStaff(storeId: () => Id) {
       phone: cardPhone,
       type: hasCard ? 0 : 1,
     })
+  }
+
+  async function send() {
+    if (bankCard.isBegun() && !(await bankCard.verify(idCard.card))) return false
+    try {
+      await addWithCards()
+    } catch (error) {
+      if (isUnclear(error)) {
+        entered.added = undefined
+        entered.lostAt ||= nowSeconds()
+      }
+      throw error
+    }
   }
 
   const sending = useSubmit(send, {
