@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import { useApp } from './harness'
 
 const app = useApp()
@@ -8,6 +8,8 @@ const FEEDBACK = 'meinfo/feedback/feedback'
 const STORE = 'settle/addcompany/addcompany'
 const EMPLOYER = '13800000003'
 const PROMOTION = { route: 'recruit/publishPay/index', query: { occupationType: 2, id: 4501 } }
+
+type Query = Record<string, string | number>
 
 const written = () => app.page.locator('textarea').filter({ visible: true }).inputValue()
 const storeName = () => app.page.locator('uni-page').last().locator('input').first()
@@ -19,7 +21,7 @@ async function logOut() {
   await app.see('免费联系')
 }
 
-async function comeBackAs(phone: string, route: string, query?: Record<string, number>) {
+async function comeBackAs(phone: string, route: string, query?: Query) {
   await app.openNext('login/login/login')
   await app.enterAs(phone)
   await app.see('免费联系')
@@ -131,43 +133,75 @@ test('a page that opens anew for another member is about the same', async () => 
   await app.page.locator('.job-card').filter({ visible: true }).first().waitFor()
 })
 
-test('a payment belongs to who began it: nobody else lands on its page, and it counts when they are back', async () => {
-  await app.login(EMPLOYER)
-  await app.open(PROMOTION.route, PROMOTION.query)
-  await app.tap('支付宝支付')
-  await app.tap('确认支付')
-  const [, order = ''] = /pay\/(.*)/.exec((await app.page.locator('iframe').getAttribute('src')) ?? '') ?? []
-  await app.standin.next({ path: 'job_order/order_info', code: 215 })
-  await app.leaveAndReturn()
-  await app.enterAs(PROMOTER)
-  await app.see('职位不存在')
-  expect(await app.page.locator('iframe').count()).toBe(0)
+const handovers = {
+  'has logged out': async (route: string, query?: Query) => {
+    await logOut()
+    await comeBackAs(PROMOTER, route, query)
+  },
+  'was logged out by the server': async () => {
+    await app.standin.next({ path: 'Users/feedback_type', code: 215 })
+    await app.openNext(FEEDBACK)
+    await app.enterAs(PROMOTER)
+    await app.see('反馈内容')
+    await app.page.goBack()
+  },
+}
 
-  await app.standin.pay(order)
-  await app.leaveAndReturn()
-  await app.answered()
-  expect(await app.text('支付成功!').count()).toBe(0)
-  await logOut()
-  await comeBackAs(EMPLOYER, PROMOTION.route, PROMOTION.query)
-  await app.see('支付成功!')
-})
+describe.each(Object.entries(handovers))('who takes the phone over from a member who %s', (_, handOver) => {
+  test('lands on no payment of theirs, which counts when they are back', async () => {
+    await app.login(EMPLOYER)
+    await app.open(PROMOTION.route, PROMOTION.query)
+    await app.tap('支付宝支付')
+    await app.tap('确认支付')
+    const [, order = ''] = /pay\/(.*)/.exec((await app.page.locator('iframe').getAttribute('src')) ?? '') ?? []
+    await handOver(PROMOTION.route, PROMOTION.query)
+    await app.see('职位不存在')
+    expect(await app.page.locator('iframe').count()).toBe(0)
 
-test("a picture that is still on its way when the login ends becomes nobody else's", async () => {
-  await app.login(WORKER)
-  await app.open('meinfo/update/index/index')
-  const chooser = app.page.waitForEvent('filechooser')
-  await app.tap('头像')
-  await app.tap('相册选择')
-  const release = await app.holdNext(/uplodeing/)
-  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
-  await app.see('上传中')
-  await app.standin.next({ path: 'Users/feedback_type', code: 215 })
-  await app.openNext(FEEDBACK)
-  await app.enterAs(PROMOTER)
-  await app.see('反馈内容')
-  release()
-  await app.answered()
-  expect(await app.standin.requests('Users/personal')).toEqual([])
+    await app.standin.pay(order)
+    await app.leaveAndReturn()
+    await app.gone('支付成功!')
+    await logOut()
+    await comeBackAs(EMPLOYER, PROMOTION.route, PROMOTION.query)
+    await app.see('支付成功!')
+  })
+
+  test('gets no picture that was still on its way', async () => {
+    const PROFILE = 'meinfo/update/index/index'
+    await app.login(WORKER)
+    await app.open(PROFILE)
+    const chooser = app.page.waitForEvent('filechooser')
+    await app.tap('头像')
+    await app.tap('相册选择')
+    const release = await app.holdNext(/uplodeing/)
+    await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('picture') })
+    await app.see('上传中')
+    await handOver(PROFILE)
+    await app.see('个人信息')
+    release()
+    await app.answered()
+    expect(await app.standin.requests('Users/personal')).toEqual([])
+  })
+
+  test('sends no message of theirs, which waits for them', async () => {
+    const ROOM = { pageId: 'C2Cim_10003' }
+    await app.login(WORKER)
+    await app.open('meinfo/message/room/room', ROOM)
+    await app.standin.next({ path: 'chat/openim.sendmsg', code: 80001 })
+    await app.type('请输入聊天内容...', '我在东门')
+    await app.tap('发送')
+    await app.see('发送失败，请重试')
+    await app.type('请输入聊天内容...', '马上进场')
+    await handOver('meinfo/message/room/room', ROOM)
+    await expect.poll(written).toBe('')
+    await app.gone('我在东门')
+
+    await logOut()
+    await comeBackAs(WORKER, 'meinfo/message/room/room', ROOM)
+    await app.see('我在东门')
+    await expect.poll(written).toBe('马上进场')
+    expect(await app.standin.requests('chat/openim.sendmsg')).toHaveLength(1)
+  })
 })
 
 test('a tab of the browser whose member has changed in another one sends nothing in the name of the new one', async () => {
