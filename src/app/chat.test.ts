@@ -56,6 +56,18 @@ test('another member signs in once the one whose login expired has left', async 
   expect(client.login).toHaveBeenLastCalledWith({ userID: 'im_2', userSig: 's' })
 })
 
+test('what a member has asked is not asked for the next one', async () => {
+  client.synced = false
+  raise('sdkStateNotReady')
+  const profile = askChat((chat) => chat.getMyProfile()).catch(takeFailure)
+  await settled()
+  expireLogin()
+  await signIn('im_2')
+  client.synced = true
+  expect(await profile).toMatchObject({ told: false })
+  expect(client.getMyProfile).not.toHaveBeenCalled()
+})
+
 test.each(['ready', 'synced'])(
   'a page that asks before the client is %s waits for it, and signs in again what was signed out',
   async (state) => {

@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
-import { ApiFailure, LOGIN_ENDED, tellUnlessTaken } from '@/api/failure'
+import { ApiFailure, comesTooLate, LOGIN_ENDED, tellUnlessTaken } from '@/api/failure'
 import { chatClient } from '@/platform/chat'
 import { EVENT, TYPES, type Answer, type ChatClient } from '@/platform/chatClient'
 import { registerPush } from '@/platform/push'
@@ -83,6 +83,7 @@ export async function readyChat(): Promise<ChatClient> {
   if (!signedIn || signedInBy !== token) await signInToChat()
   const client = await chatClient()
   if (!isSynced) await untilSynced(client).catch((error) => Promise.reject(refusal(error)))
+  if (readStored('token') !== token) throw comesTooLate()
   isSynced = true
   return client
 }
