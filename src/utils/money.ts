@@ -1,10 +1,11 @@
-/** Yuan with thousands separators: 21460000 → "21,460,000", "9.90" → "9.90". What is no number stays as it is. */
+/** Thousands apart, all else as it was typed: "1234567.5" → "1,234,567.5". */
+export const grouped = (amount: string) => amount.replace(/^-?\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))
+
+/** Yuan with thousands separators, whole or to the cent: 21460000 → "21,460,000", 9.9 → "9.90". What is no number stays as it is. */
 export function formatMoney(amount: number | string | undefined | null): string {
   const text = String(amount ?? '').trim()
   if (!text || !Number.isFinite(Number(text))) return text
-  const [whole = '', cents = ''] = text.split('.')
-  const exact = cents.length > 2 ? Number(text).toFixed(2) : [whole || '0', cents].filter(Boolean).join('.')
-  return exact.replace(/^-?\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))
+  return grouped(text.includes('.') ? Number(text).toFixed(2) : text)
 }
 
 /** The same where an amount always stands: "--" for one that didn't come. */

@@ -18,6 +18,3 @@ export function amountIn(typed: string, decimals = 2, digits = Infinity) {
   if (!point) return integer
   return integer || rest ? `${integer || '0'}.${rest.slice(0, decimals)}` : point
 }
-
-/** The same for reading: "1234567.5" → "1,234,567.5". */
-export const grouped = (amount: string) => amount.replace(/^\d+/, (digits) => digits.replace(/\B(?=(\d{3})+$)/g, ','))

@@ -31,7 +31,7 @@ test.each<[string, Partial<PartnerOrder>, OrderView, string]>([
   ['accepted, not yet granted', { status: 1 }, { stage: 0, identity: 6 }, '授权状态：等待授权'],
   ['without a date', { bid_date: '' }, { stage: 1, identity: 6 }, '开标日期：待定'],
   ['without a tender', { type: 2 }, { stage: 1, identity: 6 }, ''],
-  ['won, for the manager', won, { stage: 2, identity: 1 }, '开标日期：2027-02-01 打款次数：2/1 预估收益：+￥1,234.5'],
+  ['won, for the manager', won, { stage: 2, identity: 1 }, '开标日期：2027-02-01 打款次数：2/1 预估收益：+￥1,234.50'],
   ['won, for a salesman', won, { stage: 2, identity: 5 }, '开标日期：2027-02-01 打款次数：2/1'],
 ])('an order %s', (_, fields, view, lines) => {
   expect(text(fields, view)).toBe(lines)

@@ -2,9 +2,9 @@ import type { AuthorisedPerson, CooperationOrder, OrderCheck, StoredOrder } from
 import type { Id } from '@/api/types/values'
 import { readExtras, type OrderExtras } from '@/components/cooperation/orderExtras'
 import { UNDATED } from '@/components/cooperation/orderFacts'
-import { grouped } from '@/components/form/amount'
 import { idsOf, textOf, type TreePath } from '@/components/tree/paths'
 import type { Pass } from '@/store/cooperation'
+import { grouped } from '@/utils/money'
 import { projectOf, type Project } from '../project'
 
 /** An order before it is written: from the steps before, or as the server has it. */
