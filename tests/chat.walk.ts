@@ -8,8 +8,14 @@ const ROOM = 'meinfo/message/room/room'
 const WORKER = { phone: '13800000002', name: '周建国', id: 'im_10002' }
 const EMPLOYER = { phone: '13800000003', name: '陈志强', id: 'im_10003' }
 
-const back = ({ page }: Phone) => page.getByLabel('返回').filter({ visible: true }).last().tap()
-const bubbles = ({ page }: Phone) => page.locator('.bubble').filter({ visible: true })
+/** Once the page that shows has taken the place of the one before. */
+async function back({ page, pass }: Phone) {
+  await pass(300)
+  await page.getByLabel('返回').filter({ visible: true }).last().tap()
+}
+const bubble = ({ page }: Phone, words: string) => page.locator('.bubble').filter({ visible: true, hasText: words })
+/** The "!" beside what could not be sent. */
+const failed = ({ page }: Phone) => page.getByLabel('重新发送').filter({ visible: true })
 
 async function write(phone: Phone, words: string) {
   await phone.type('请输入聊天内容...', words)
@@ -32,10 +38,21 @@ async function employerAtTab() {
   return employer
 }
 
-async function workerInRoom() {
-  await app.login(WORKER.phone)
+async function openRoom() {
   await app.open(ROOM, { pageId: `C2C${EMPLOYER.id}` })
   await app.see('好的，到了给您打电话。')
+}
+
+async function workerInRoom() {
+  await app.login(WORKER.phone)
+  await openRoom()
+}
+
+async function choosePicture({ page, tap }: Phone, label: string, name: string) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByLabel(label).tap()
+  await tap('相册选择')
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: await page.screenshot() })
 }
 
 test('two members write to each other, and every badge knows what was read', async () => {
@@ -54,10 +71,8 @@ test('two members write to each other, and every badge knows what was read', asy
   await employer.tap('常用语')
   await employer.tap('好的，稍后联系您。')
   await app.see('好的，稍后联系您。')
-  const chooser = employer.page.waitForEvent('filechooser')
-  await employer.page.getByLabel('发送图片').tap()
-  await employer.tap('相册选择')
-  await (await chooser).setFiles({ name: 'site.png', mimeType: 'image/png', buffer: await employer.page.screenshot() })
+  // Its name doesn't say that it is a picture.
+  await choosePicture(employer, '发送图片', 'site')
   await expect.poll(() => app.page.getByLabel('图片', { exact: true }).count()).toBe(2)
   await app.shot('room')
 
@@ -67,21 +82,76 @@ test('two members write to each other, and every badge knows what was read', asy
   expect(after).toEqual({ title: after.rows, line: after.rows, rows: after.rows })
 })
 
-test('a message that cannot be sent stays, and arrives once when it is sent again', async () => {
+test('a message that is refused keeps its sign, also after a new start, and arrives once when it is sent again', async () => {
   await workerInRoom()
   await app.standin.next({ path: 'chat/openim.sendmsg', code: 80001 })
   await write(app, '我在东门')
   await app.see('发送失败，请重试')
-  await app.open(ROOM, { pageId: `C2C${EMPLOYER.id}` })
-  await app.see('好的，到了给您打电话。')
-  await app.page.getByLabel('重新发送').tap()
+  await back(app)
+  await app.openNext(ROOM, { pageId: `C2C${EMPLOYER.id}` })
+  await failed(app).waitFor()
+  await openRoom()
+  await failed(app).tap()
   await app.tap('重新发送')
-  await app.page.getByLabel('重新发送').waitFor({ state: 'detached' })
+  await failed(app).waitFor({ state: 'detached' })
 
   const employer = await employerAtTab()
   await employer.tap(WORKER.name)
   await employer.see('我在东门')
-  await expect.poll(() => bubbles(employer).filter({ hasText: '我在东门' }).count()).toBe(1)
+  expect(await bubble(employer, '我在东门').count()).toBe(1)
+})
+
+test('a message whose answer got lost is there once, whether it is sent again or found', async () => {
+  const lose = async (words: string) => {
+    await app.standin.next({ path: 'chat/openim.sendmsg', drop: true })
+    await write(app, words)
+    // The client waits long, and tries again by itself.
+    while (!(await failed(app).count())) await app.pass(5000)
+  }
+  await workerInRoom()
+  await lose('我在东门')
+  await failed(app).tap()
+  await app.tap('重新发送')
+  await failed(app).waitFor({ state: 'detached' })
+  await lose('我在西门')
+  await openRoom()
+  await failed(app).waitFor({ state: 'detached' })
+  for (const words of ['我在东门', '我在西门']) expect(await bubble(app, words).count()).toBe(1)
+})
+
+test('the list of chats is whole at a slow start, and counts what stands in it', async () => {
+  await app.login(WORKER.phone)
+  await app.standin.next({ path: 'chat/recentcontact.page_get', delay: 1500 })
+  await app.open(TAB)
+  await app.see(EMPLOYER.name)
+  await expect.poll(() => unread(app)).toMatchObject({ title: 12, line: 12, rows: 12 })
+})
+
+test('a message that was taken back can be read neither in the list nor in the room', async () => {
+  await app.login(WORKER.phone)
+  await app.open(TAB)
+  await app.see(EMPLOYER.name)
+  await app.standin.write(EMPLOYER.id, WORKER.id, ['明天不用来了'])
+  await app.see('明天不用来了')
+  await app.standin.recall(EMPLOYER.id, WORKER.id)
+  await app.see('消息已撤回')
+  await app.gone('明天不用来了')
+  await app.tap(EMPLOYER.name)
+  await app.see('消息已撤回')
+  await app.standin.write(EMPLOYER.id, WORKER.id, ['后天也不用'])
+  await app.see('后天也不用')
+  await app.standin.recall(EMPLOYER.id, WORKER.id)
+  await app.gone('后天也不用')
+})
+
+test('somebody who is no friend yet gets a name, and keeps it', async () => {
+  await workerInRoom()
+  await app.page.getByLabel('聊天设置').tap()
+  await app.type(EMPLOYER.name, '陈工')
+  await app.tap('确定')
+  await app.see('修改成功')
+  await app.open(TAB)
+  await app.see('陈工')
 })
 
 test('messages that came without a network are counted once there is one', async () => {
@@ -95,8 +165,9 @@ test('messages that came without a network are counted once there is one', async
   await expect.poll(() => unread(employer)).toMatchObject({ title: line + 1, line: line + 1 })
 })
 
-test('another member who logs in over a room sees nothing of what was said there', async () => {
+test('another member who logs in over a room sees nothing of what was said there, however late the first one leaves', async () => {
   await app.standin.next({ path: 'member_im/quick_list', code: 215, delay: 2500 })
+  await app.standin.next({ path: 'chat/im_open_status.wslogout', delay: 3000 })
   await workerInRoom()
   await app.enterAs('13800000014')
   await write(app, '您好')
@@ -124,17 +195,18 @@ test('a held button records a voice, unless the finger slides up', async () => {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', up = 0) =>
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + 5, y: y + 5 - up }] })
 
-  await touch('touchStart')
-  await app.see('松手发送，上移取消')
-  await app.page.waitForTimeout(1200)
-  await touch('touchMove', 250)
-  await touch('touchEnd')
-  await app.see('按住说话')
-  await touch('touchStart')
-  await app.page.waitForTimeout(1500)
-  await touch('touchEnd')
-  await expect.poll(() => voices.count()).toBe(before + 1)
-  await app.page.waitForTimeout(300)
+  const hold = async (up = 0) => {
+    await touch('touchStart')
+    await app.see('松手发送，上移取消')
+    await app.pass(1200)
+    await touch('touchMove', up)
+    await touch('touchEnd')
+    await app.see('按住说话')
+  }
+
+  await hold(250)
+  await hold()
+  await expect.poll(() => app.standin.requests('chat/openim.sendmsg')).toHaveLength(1)
   expect(await voices.count()).toBe(before + 1)
 })
 
@@ -145,10 +217,7 @@ test('who joins a group reads its notice and talks there until it is dissolved',
   await employer.type('请输入群公告', '早上七点点名')
   await employer.tap('确认创建')
   await employer.see('请上传群头像')
-  const chooser = employer.page.waitForEvent('filechooser')
-  await employer.page.getByLabel('上传').tap()
-  await employer.tap('相册选择')
-  await (await chooser).setFiles({ name: 'sign.png', mimeType: 'image/png', buffer: await employer.page.screenshot() })
+  await choosePicture(employer, '上传', 'sign.png')
   await employer.page.getByLabel('删除').waitFor()
   await employer.tap('确认创建')
   await employer.see(`${EMPLOYER.name}: 奥体中路班组`)
@@ -188,6 +257,7 @@ test('a notice opens the room it names, also in place of another one and at a co
       window.dispatchEvent(new CustomEvent('notice-tapped', { detail: { data: JSON.stringify({ url }) } }))
     }, `/${ROOM}?pageId=${pageId}`)
   await workerInRoom()
+  await app.pass(500)
   await tapNotice('GROUPgroup_1001')
   await app.see(/^京津冀木工交流群/)
   await tapNotice(`C2C${EMPLOYER.id}`)
@@ -223,19 +293,19 @@ test('older messages load above without moving what is read, and a visit elsewhe
   await list.hover()
   await app.page.mouse.wheel(0, -1200)
   await app.see('第101条')
-  await app.page.waitForTimeout(100)
+  await app.pass(100)
   const before = await place('第101条')
-  await app.page.waitForTimeout(1000)
+  await app.pass(1000)
   expect(await place('第101条')).toBe(before)
 
   while (!(await app.page.getByText('第50条', { exact: true }).count())) await app.page.mouse.wheel(0, -1500)
-  await app.page.waitForTimeout(1000)
+  await app.pass(1000)
   const farther = await place('第50条')
   await app.page.locator('.about').tap()
   await app.see('职位详情')
   await back(app)
   await app.see('第50条')
-  await app.page.waitForTimeout(1000)
+  await app.pass(1000)
   expect(await place('第50条')).toBe(farther)
   while (!(await app.page.getByText('第1条', { exact: true }).count())) await app.page.mouse.wheel(0, -1500)
   await app.see('第1条')

@@ -30,9 +30,9 @@ export function useApp(): App {
     const { context, page, standin } = phone
     context.setDefaultTimeout(patience)
     const note = (fault: string) => faults.push(`${page.url().replace(address, '')} ${fault}`)
-    context.on('request', (request) => {
-      if (/^http/.test(request.url()) && !request.url().startsWith(address)) note(`foreign host: ${request.url()}`)
-    })
+    const judgeHost = (url: string) => /^http/.test(url) && !url.startsWith(address) && note(`foreign host: ${url}`)
+    context.on('request', (request) => judgeHost(request.url()))
+    page.on('websocket', (socket) => judgeHost(socket.url().replace(/^ws/, 'http')))
     page.on('pageerror', (error) => note(String(error)))
     page.on('console', (message) => {
       // Missing files and failed answers are judged by their status below.

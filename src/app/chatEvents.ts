@@ -1,8 +1,6 @@
-import { EVENT, type ChatClient, type ChatMessage, type Conversation } from '@/platform/chatClient'
+import { EVENT, type ChatClient, type ChatMessage } from '@/platform/chatClient'
 import { useStatusStore } from '@/store/status'
 import { announceMessage } from './chatBanner'
-
-const PLATFORM_ACCOUNT = 'C2Cadministrator'
 
 function channel<Data>() {
   const hearers = new Set<(data: Data) => void>()
@@ -27,17 +25,10 @@ export const hearRecalls = recalls.hear
 /** Hears that something about the member's chats, groups or friends has changed, on this device or another. */
 export const hearChanges = changes.hear
 
-/** The platform's own messages have no row in the list of chats, and so they count for nothing. */
-function readPlatform(client: ChatClient, conversations: Conversation[]) {
-  const own = conversations.find(({ conversationID }) => conversationID === PLATFORM_ACCOUNT)
-  if (own?.unreadCount) client.setMessageRead({ conversationID: PLATFORM_ACCOUNT }).catch(() => {})
-}
-
 /** Once in a run. */
 export function listen(client: ChatClient) {
   const { setImMesNum, recountChats } = useStatusStore()
   client.on(EVENT.TOTAL_UNREAD_MESSAGE_COUNT_UPDATED, recountChats)
-  client.on(EVENT.CONVERSATION_LIST_UPDATED, ({ data }) => readPlatform(client, data))
   for (const event of [EVENT.CONVERSATION_LIST_UPDATED, EVENT.GROUP_LIST_UPDATED, EVENT.FRIEND_LIST_UPDATED]) {
     client.on(event, changes.tell)
   }

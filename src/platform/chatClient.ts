@@ -113,6 +113,9 @@ export interface SendOptions {
   offlinePushInfo?: { extension: string; androidInfo?: object }
 }
 
+/** The conversation with the platform itself, which isn't a member. */
+export const PLATFORM_CHAT = 'C2Cadministrator'
+
 /** The service's refusals of a group that has been dissolved, and of one that the member isn't in. */
 export const NO_SUCH_GROUP = 10010
 export const NOT_IN_GROUP = 10007

@@ -1,3 +1,5 @@
+import { isImageUrl } from '@/utils/fileNames'
+import { asJpeg } from './jpeg'
 import { attempt, type Outcome } from './outcome'
 import { offerSettings } from './permission'
 import { pickCount } from './pickCount'
@@ -6,7 +8,11 @@ import { pickCount } from './pickCount'
 export interface PickedFile {
   path: string
   name?: string
+  size?: number
 }
+
+/** An iPhone's photos may have a format that others can't show. */
+const asShown = (file: PickedFile) => (isImageUrl(file.name ?? file.path) ? file : asJpeg(file).catch(() => file))
 
 export const pickPictures = (
   source: 'camera' | 'album',
@@ -15,7 +21,7 @@ export const pickPictures = (
 ): Promise<Outcome<PickedFile[]>> =>
   attempt(async () => {
     const { tempFiles } = await uni.chooseImage({ count: pickCount(count), sizeType, sourceType: [source] })
-    return tempFiles as PickedFile[]
+    return Promise.all((tempFiles as PickedFile[]).map(asShown))
   })
 
 /** One video, from the camera or the album; the phone asks which. */

@@ -21,7 +21,9 @@ export function startRecording(): Take {
     recorder.stop()
     const sound = await ended
     stream.getTracks().forEach((track) => track.stop())
-    return { tempFilePath: URL.createObjectURL(sound), duration }
+    // Browsers send files alone, and by their names.
+    const file = new File([sound], `voice.${/\w+$/.exec(sound.type.split(';')[0]!)}`, { type: sound.type })
+    return Object.assign(file, { tempFilePath: URL.createObjectURL(file), duration })
   }
 
   const result: Promise<Outcome<Recording>> = 'mediaDevices' in navigator ? attempt(record) : Promise.resolve(unavailable)

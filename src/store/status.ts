@@ -4,6 +4,7 @@ import type { ApiResponse } from '@/api/endpoint'
 import { background } from '@/api/platform'
 import type { OfficeAccess } from '@/api/types/office'
 import { chatClient } from '@/platform/chat'
+import { PLATFORM_CHAT } from '@/platform/chatClient'
 import { setBadge } from '@/platform/screen'
 import { readStored } from '@/storage/storage'
 import { ofLogin, persisted } from './persisted'
@@ -16,13 +17,22 @@ async function askNotices() {
   return (result?.pt_total ?? 0) + (result?.sy_total ?? 0)
 }
 
+async function countChats() {
+  const client = await chatClient()
+  if (!client.isReady()) return 0
+  // The platform's own messages have no row in the list of chats, and so they count for nothing.
+  const { data } = await client.getConversationList([PLATFORM_CHAT])
+  const { unreadCount = 0 } = data.conversationList[0] ?? {}
+  if (unreadCount) client.setMessageRead({ conversationID: PLATFORM_CHAT }).catch(() => {})
+  return client.getTotalUnreadMessageCount() - unreadCount
+}
+
 /** Nothing when the notices, or the chats, can't be counted. */
 async function countUnread(notices: Promise<number>) {
   try {
     const told = await notices
-    const client = await chatClient()
     // Counted last: of recounts that overlap, none brings back an older number.
-    const chats = client.isReady() ? client.getTotalUnreadMessageCount() : 0
+    const chats = await countChats()
     return { chats, all: chats + told }
   } catch (error) {
     console.log('消息数更新失败:', (error as Error).message)

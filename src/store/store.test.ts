@@ -9,7 +9,13 @@ import { useUserStore } from './user'
 
 const setBadge = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/screen', () => ({ setBadge }))
-const chat = vi.hoisted(() => ({ isReady: vi.fn(() => true), getTotalUnreadMessageCount: () => 3 }))
+const chat = vi.hoisted(() => ({
+  isReady: vi.fn(() => true),
+  getTotalUnreadMessageCount: () => 4,
+  /** What the platform itself has written. */
+  getConversationList: async () => ({ data: { conversationList: [{ unreadCount: 1 }] } }),
+  setMessageRead: async () => {},
+}))
 vi.mock('@/platform/chat', () => ({ chatClient: async () => chat }))
 
 const restart = () => setActivePinia(createPinia())

@@ -249,7 +249,7 @@ test.each(['Android', 'iOS'] as const)('on %s a member writes and shows a pictur
   const pictures = phone.page.getByLabel('图片', { exact: true })
   const before = await pictures.count()
   await phone.page.getByLabel('发送图片').tap()
-  await phone.tap('拍照')
+  await phone.tap('相册选择')
   await expect.poll(() => pictures.count()).toBe(before + 1)
   await phone.page.locator('.sending').waitFor({ state: 'detached' })
   await phone.standin.write('im_10003', 'im_10002', ['看到了'])

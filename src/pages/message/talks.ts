@@ -1,7 +1,5 @@
 import type { ChatGroup as JoinableGroup } from '@/api/types/messages'
-import type { ChatGroup, Conversation } from '@/platform/chatClient'
-
-const PLATFORM_ACCOUNT = 'C2Cadministrator'
+import { PLATFORM_CHAT, type ChatGroup, type Conversation } from '@/platform/chatClient'
 
 /** A row of the chat list: a member, or a group that the user has joined. */
 export interface Talk {
@@ -75,7 +73,7 @@ function groupTalk(group: ChatGroup, conversation?: Conversation): Talk {
  */
 export function talksOf(conversations: Conversation[], groups: ChatGroup[]): Talk[] {
   const byId = new Map(conversations.map((conversation) => [conversation.conversationID, conversation]))
-  const members = conversations.filter(({ type, conversationID }) => type === 'C2C' && conversationID !== PLATFORM_ACCOUNT)
+  const members = conversations.filter(({ type, conversationID }) => type === 'C2C' && conversationID !== PLATFORM_CHAT)
   const talks = [...members.map(memberTalk), ...groups.map((group) => groupTalk(group, byId.get(`GROUP${group.groupID}`)))]
   return talks.sort((a, b) => Number(b.isPinned) - Number(a.isPinned) || b.time - a.time)
 }

@@ -7,6 +7,7 @@ import { askChat } from '@/app/chat'
 import { hearChanges } from '@/app/chatEvents'
 import { logins } from '@/app/session'
 import { useRecord } from '@/composables/records/useRecord'
+import { useStatusStore } from '@/store/status'
 import { newestFirst, talksOf, type Talk } from './talks'
 
 /** Changes that come together load the list once. */
@@ -14,6 +15,7 @@ const BUNDLE_MS = 100
 
 /** The chat list, kept up to date while the page is in sight, and the groups to join. */
 export function useTalks() {
+  const { recountChats } = useStatusStore()
   const joinable = shallowRef<ChatGroup[]>([])
   /** The groups to join change seldom: not every change asks for them. */
   let wantsGroups = false
@@ -27,6 +29,8 @@ export function useTalks() {
       return talksOf(conversationList, groupList)
     },
     (found) => {
+      // The client tells of new counts a moment later.
+      recountChats()
       if (wantsGroups) quietly(loadJoinable(found))
       wantsGroups = false
     },

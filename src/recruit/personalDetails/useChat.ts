@@ -1,14 +1,12 @@
 import { computed, ref, type Ref } from 'vue'
 import { api } from '@/api'
 import { takeFailure } from '@/api/failure'
+import { track } from '@/api/track'
 import { befriend } from '@/app/friends'
 import { isLoggedIn, requireLogin } from '@/app/session'
 import { goBack, noteTopPage, openPage } from '@/navigation/navigate'
-import { track } from '@/api/track'
 import { TYPES } from '@/platform/chatClient'
 import type { ShownResume } from './resumeTexts'
-
-const ADDED = 0
 
 async function hasAccount(im_account: string) {
   try {
@@ -39,8 +37,8 @@ export function useChat(detail: Ref<ShownResume | undefined>, fromChat: () => bo
       await api.index.create_relation.post({ To_member_resume_id: member_resume_id })
       const peer = String(userID || resume.im_account)
       // A friend request that can't be sent doesn't keep anybody from writing.
-      const code = await befriend(peer).catch((error) => (takeFailure(error), ADDED))
-      if (code === ADDED && isOnTop()) {
+      const mayWrite = await befriend(peer).catch((error) => Boolean(takeFailure(error)))
+      if (mayWrite && isOnTop()) {
         openPage('meinfo/message/room/room', { pageId: `C2C${peer}`, type: TYPES.CONV_C2C, power: 'boss' })
       }
     } finally {

@@ -34,13 +34,15 @@ export function usePeer(messages: Messages, { conversationID, id }: Room, isPinn
   // The member may change it on another device.
   onScopeDispose(hearChanges(() => quietly(load())))
 
-  /** Without a name the member is called as they call themselves. */
+  /** Without a name the member is called as they call themselves. Resolves to whether the name holds already. */
   async function rename(given: string) {
     const wanted = given || nick.value || ''
     const { friendList } = await askChat((chat) => chat.getFriendProfile({ userIDList: [id] }))
     // Nobody else can be given a name.
-    await (friendList.length ? askChat((chat) => chat.updateFriend({ userID: id, remark: wanted })) : befriend(id, wanted))
+    if (friendList.length) await askChat((chat) => chat.updateFriend({ userID: id, remark: wanted }))
+    else if (!(await befriend(id, wanted))) return false
     remark.value = wanted
+    return true
   }
 
   const pin = (isPinned: boolean) => askChat((chat) => chat.pinConversation({ conversationID, isPinned }))

@@ -1,5 +1,4 @@
 import { readFileSync } from 'node:fs'
-import { extname } from 'node:path'
 import type { Device, Failed } from '../device'
 
 interface Options {
@@ -9,9 +8,10 @@ interface Options {
 }
 
 /** A picture or a video that the app can read, in the folder it names. */
-function take(device: Device, { filename, filter }: Options) {
-  const source = filter === 'video' ? 'server/web/clips/1.mp4' : device.files.locate('_www/static/logo.png')
-  const path = `${filename}${Date.now()}${extname(source)}`
+function take(device: Device, { filename, filter }: Options, format = '.png') {
+  const isVideo = filter === 'video'
+  const source = isVideo ? 'server/web/clips/1.mp4' : device.files.locate('_www/static/logo.png')
+  const path = `${filename}${Date.now()}${isVideo ? '.mp4' : format}`
   device.files.write(path, readFileSync(source))
   return path
 }
@@ -37,7 +37,7 @@ export const gallery = (device: Device) => ({
   pick(then: (picked: { files: string[] }) => void, failed: Failed, options: Options) {
     if (!device.user.allows('album')) device.answer(failed, refusal())
     else if (device.user.turnsBackFrom('album')) device.answer(failed, { code: 12, message: 'User cancelled' })
-    else device.answer(then, { files: [take(device, options)] })
+    else device.answer(then, { files: [take(device, options, device.os === 'iOS' ? '.HEIC' : undefined)] })
   },
   save(_path: string, then: (saved: object) => void, failed: Failed) {
     if (device.user.allows('album')) device.answer(then, {})

@@ -9,15 +9,24 @@ interface Options {
   height?: string
 }
 
-/** Makes pictures smaller: one side is given, the other follows. */
-export const zip = (device: Device) => ({
-  compressImage({ src, dst, width, height }: Options, then: (made: object) => void) {
-    const { files } = device
+/** Makes pictures of another kind, or smaller: one side is given, the other follows. */
+export function zip(device: Device) {
+  const { files } = device
+
+  function drawn({ src, width, height }: Options) {
+    const picture = readFileSync(files.locate(src))
+    if (!width && !height) return picture
     const old = files.sizeOf(src)
     const scale = width ? parseInt(width) / old.width : parseInt(height!) / old.height
     const [newWidth, newHeight] = [old.width, old.height].map((side) => Math.round(side * scale))
-    const drawing = readFileSync(files.locate(src), 'utf8').replace(drawnSize, `width="${newWidth}" height="${newHeight}"`)
-    files.write(dst, Buffer.from(drawing))
-    device.answer(then, { target: dst })
-  },
-})
+    return Buffer.from(picture.toString().replace(drawnSize, `width="${newWidth}" height="${newHeight}"`))
+  }
+
+  return {
+    compressImage(options: Options, then: (made: object) => void) {
+      const picture = drawn(options)
+      files.write(options.dst, picture)
+      device.answer(then, { target: options.dst, size: picture.length })
+    },
+  }
+}
