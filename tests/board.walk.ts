@@ -105,6 +105,16 @@ test('the offer to find the user is back once the phone refuses', async () => {
   await app.see('开启')
 })
 
+test('a city without districts is found, and chosen by a tap', async () => {
+  await app.locate([113.75, 23.02])
+  await app.open('')
+  await app.tap('开启')
+  await app.tap('东莞市')
+  await app.see('重新定位')
+  await app.page.locator('.place').getByText('东莞市').tap()
+  await app.gone('重新定位')
+})
+
 test('the place that is found while a member chooses a city leaves them to it', async () => {
   await app.locate(JINAN)
   await app.open('')

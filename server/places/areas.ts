@@ -38,7 +38,7 @@ function citiesOf({ code, name, children = [] }: Division): Division[] {
 
 export const areaById = new Map<number, Area>()
 
-/** The six digits that ID numbers and credit codes begin with. */
+/** The six digits that ID numbers and credit codes begin with. Towns right below a city have those of the city. */
 export const areaCodes = new Map<number, string>()
 
 /** Where an area's middle is. */
@@ -69,7 +69,7 @@ function grow(division: Division, parent: Area | null, point: Point): Area {
     children: [],
   }
   areaById.set(area.area_id, area)
-  areaCodes.set(area.area_id, division.code.padEnd(6, '0'))
+  areaCodes.set(area.area_id, division.code.slice(0, 6).padEnd(6, '0'))
   areaPoints.set(area.area_id, point)
   const below = area.area_deep === 1 ? citiesOf(division) : area.area_deep === 2 ? (division.children ?? []) : []
   area.children = below.map((child, index) => grow(child, area, pointBelow(child, index, area, point)))

@@ -24,9 +24,11 @@ function districtsNear(point: Point) {
   return known ? children.filter((district) => district.area_name in known) : children
 }
 
-/** A place as the service's searches answer it. */
-function describe({ id, name, address, point }: Landmark, district: Area) {
-  const { province, city } = areaLine(district.area_id)
+/** A place as the service's searches answer it: a city without districts is its own. */
+function describe({ id, name, address, point }: Landmark, { area_id, area_name }: Area) {
+  const { province, city } = areaLine(area_id)
+  const adcode = areaCodes.get(area_id)!
+  const citycode = areaCodes.get(city!.area_id)!
   return {
     id,
     name,
@@ -34,16 +36,30 @@ function describe({ id, name, address, point }: Landmark, district: Area) {
     location: locationText(point),
     pname: province.area_name,
     cityname: city!.area_name,
-    adname: district.area_name,
+    adname: adcode === citycode ? city!.area_name : area_name,
     pcode: areaCodes.get(province.area_id),
-    citycode: areaCodes.get(city!.area_id),
-    adcode: areaCodes.get(district.area_id),
+    citycode,
+    adcode,
     type: '地名地址信息',
     typecode: '190000',
   }
 }
 
 type Place = ReturnType<typeof describe>
+
+/** As the service names the areas of a point. It writes an empty list where it has no text. */
+function addressComponentOf({ pname, cityname, adname, citycode, adcode, address }: Place) {
+  const isCounty = !citycode.endsWith('00')
+  return {
+    province: pname,
+    // None in a municipality, nor above a county right below its province.
+    city: cityname === pname || isCounty ? [] : cityname,
+    district: adcode === citycode && !isCounty ? [] : adname,
+    streetNumber: { street: address.replace(/\d+号/, ''), number: address.replace(/\D+/, '') },
+  }
+}
+
+const districtsIn = (areas: Area[]): Area[] => areas.flatMap((area) => (area.area_deep === 3 ? [area] : districtsIn(area.children)))
 
 const office = (district: Area) =>
   describe(
@@ -100,15 +116,10 @@ export const map = new Hono()
     const [lng, lat] = (c.req.query('location') ?? '').split(',').map(Number)
     if (!lng || !lat) return c.json({ status: '0', info: 'INVALID_PARAMS', infocode: '20000' })
     const pois = placesAround([lng, lat], 1)
-    const [{ pname, cityname, adname, address, name }] = pois
-    const addressComponent = {
-      province: pname,
-      // The service names no city where the province is one.
-      city: cityname === pname ? [] : cityname,
-      district: adname,
-      streetNumber: { street: address.replace(/\d+号/, ''), number: address.replace(/\D+/, '') },
-    }
-    const formatted_address = [pname, addressComponent.city, adname, address, name].flat().join('')
+    const [{ address, name }] = pois
+    const addressComponent = addressComponentOf(pois[0])
+    const { province, city, district } = addressComponent
+    const formatted_address = [province, city, district, address, name].flat().join('')
     return answer(c, { regeocode: { formatted_address, addressComponent, pois } })
   })
   .get('/v3/geocode/geo', (c) => {
@@ -127,13 +138,10 @@ export const map = new Hono()
     })
   })
   .get('/v5/place/text', (c) => {
-    const { region = '', keywords = '' } = c.req.query()
+    const { region = '', keywords = '', city_limit } = c.req.query()
     const area = areaIn(region) ?? areaIn(keywords) ?? areas[0]
-    const districts = [area, ...area.children, ...area.children.flatMap((child) => child.children)]
-    return answerPlaces(
-      c,
-      districts.filter(({ area_deep }) => area_deep === 3).flatMap((district) => [office(district), ...placesAround(pointOf(district), 1)]),
-    )
+    const within = districtsIn([area]).flatMap((district) => [office(district), ...placesAround(pointOf(district), 1)])
+    return answerPlaces(c, city_limit === 'true' ? within : [...within, ...districtsIn(areas).map(office)])
   })
   .get('/v5/place/around', (c) => {
     const [lng, lat] = (c.req.query('location') ?? '').split(',').map(Number)

@@ -1,14 +1,14 @@
 import { config } from '@/config'
 import { toast } from '@/screen/feedback'
 import { hideLoading } from '@/screen/loading'
+import type { LocatedPlace } from '@/utils/areas'
 import { ApiFailure, tellUnlessTaken } from './failure'
 
 /** "longitude,latitude", as the map service writes points (GCJ-02). */
 type LocationText = string
 
 export interface Regeocode {
-  /** `city` is empty for places under none, as in the municipalities. */
-  addressComponent: Record<'province' | 'city' | 'district', string>
+  addressComponent: Pick<LocatedPlace, 'province' | 'city' | 'district'>
 }
 
 type Geocode = Record<'province' | 'city', string> & { location: LocationText }
@@ -82,7 +82,9 @@ export const map = {
   },
 
   async placeText({ region, keywords, page }: { region: string; keywords: string; page: number }) {
-    return placesOf(await ask('v5/place/text', { region, keywords, page_size: PAGE_SIZE, page_num: page }))
+    // Without the limit those of other cities come with it.
+    const fields = { region, city_limit: 'true', keywords, page_size: PAGE_SIZE, page_num: page }
+    return placesOf(await ask('v5/place/text', fields))
   },
 
   async placeAround({ location = '', keywords, page }: { location?: string; keywords: string; page: number }) {

@@ -10,6 +10,7 @@ const tree = [
     area(11, '青岛市', 1, [area(110, '市南区', 11)]),
   ]),
   area(2, '北京市', 0, [area(20, '北京市', 2, [area(200, '朝阳区', 20)])]),
+  area(3, '河南省', 0, [area(30, '济源市', 3, [area(300, '济源市', 30)])]),
 ]
 
 test.each([
@@ -26,7 +27,9 @@ test.each([
 test.each([
   [{ province: '山东省', city: '济南市', district: '历下区' }, 100],
   [{ province: '山东省', city: '济南市', district: '新区' }, 10],
-  [{ province: '北京市', city: [] as [], district: '朝阳区' }, 200],
+  [{ province: '北京市', city: '', district: '朝阳区' }, 200],
+  [{ province: '河南省', city: '', district: '济源市' }, 300],
+  [{ province: '山东省', city: '青岛市', district: '' }, 11],
   [{ province: '海南省', city: '海口市', district: '' }, undefined],
 ])('%o lies in area %s', (place, id) => {
   expect(areaOfPlace(tree, place)?.area_id).toBe(id)

@@ -21,11 +21,12 @@ export interface AreaEntry {
 /** An entry of a list of chosen areas; older versions of the app stored less of it. */
 export type ChosenArea = Pick<AreaEntry, 'area_id' | 'area_name'> & Partial<AreaEntry>
 
-/** A located place; `loc` is GCJ-02. */
+/** A located place, with the map service's names; `loc` is GCJ-02. */
 export interface LocatedPlace {
   province: string
-  /** The map service names no city in a municipality. */
-  city: string | []
+  /** None in a municipality, nor above a county that lies right below its province. */
+  city: string
+  /** None in the few cities without districts. */
   district: string
   loc: { lng: number; lat: number }
 }
@@ -37,7 +38,8 @@ export interface LocatedArea {
   city: string
   cityId: number
   district: string
-  districtId: number
+  /** Empty for a whole city. */
+  districtId: number | ''
 }
 
 /** Where the app looks while it knows nothing of the user's place. */
@@ -78,16 +80,22 @@ export function findIdByName(tree: AreaEntry[], provinceName: string, cityName: 
 
 const named = (areas: AreaEntry[] | undefined, name: string) => areas?.find((area) => area.area_name.trim() === name.trim())
 
-/** The district of that name path, or nothing. */
+/** The district of that name path, or the city where none is named; nothing for what the tree lacks. */
 export function findProvinceCity(tree: AreaEntry[], province: string, city: string, district: string) {
-  return named(named(named(tree, province)?.children, city)?.children, district)
+  const found = named(named(tree, province)?.children, city)
+  return district ? named(found?.children, district) : found
 }
 
-/** The map service names no city in a municipality: its city has the province's name. */
-export const cityOf = ({ province, city }: Pick<LocatedPlace, 'province' | 'city'>) => String(city) || province
+type PlaceNames = Pick<LocatedPlace, 'province' | 'city' | 'district'>
+
+/** As the area tree has it: a municipality is its own city, and so is a county right below its province. */
+export const cityOf = ({ province, city, district }: PlaceNames) => (province.endsWith('市') ? province : city || district)
+
+/** What the user calls it. */
+export const placeName = ({ province, city, district }: PlaceNames) => district || city || province
 
 /** The smallest area of the tree that a located place lies in, but not a whole province. */
-export function areaOfPlace(tree: AreaEntry[], place: Pick<LocatedPlace, 'province' | 'city' | 'district'>) {
+export function areaOfPlace(tree: AreaEntry[], place: PlaceNames) {
   const province = named(tree, place.province)
   const city = named(province?.children, cityOf(place))
   return named(city?.children, place.district) ?? city

@@ -20,7 +20,7 @@ const tree = [
   area(7, '中国,重庆市', 0, [area(8, '中国,重庆市,重庆市', 7, [area(9, '中国,重庆市,重庆市,彭水县', 8)])]),
 ].map((province) => describe(province as never))
 
-const found = (pname: string, cityname: string | [], adname: string) =>
+const found = (pname: string, cityname: string, adname: string) =>
   ({ name: '锦绣花园', address: '建设路8号', location: '117.12,36.65', pname, cityname, adname }) as MapPlace
 
 const licheng = tree[0]!.children![0]!.children![1]
@@ -28,6 +28,7 @@ test.each([
   ['by its names', '山东省', '济南市', '历下区', undefined, [1, 2, 3]],
   ['not by the area searched in', '山东省', '济南市', '历下区', licheng, [1, 2, 3]],
   ['in a municipality, whose cities the service names its own way', '重庆市', '重庆郊县', '彭水县', undefined, [7, 8, 9]],
+  ['right below a province', '山东省', '', '济南市', undefined, [1, 2, '']],
   ['a new zone lies in its city', '山东省', '济南市', '高新区', undefined, [1, 2, '']],
   ['a new zone lies where it was searched', '山东省', '济南市', '高新区', licheng, [1, 2, 4]],
   ['a new zone of another city does not', '山东省', '青岛市', '高新区', licheng, [1, 5, '']],

@@ -1,7 +1,7 @@
 import type { MapPlace } from '@/api/map'
 import type { Point } from '@/api/types/values'
 import { advancedRemoveDuplicates } from '@/utils/address'
-import { findIdByName, type AreaEntry, type ChosenArea } from '@/utils/areas'
+import { cityOf, findIdByName, type AreaEntry, type ChosenArea } from '@/utils/areas'
 
 /** A place on the map, with the areas that it lies in. */
 export interface Place extends Point {
@@ -36,10 +36,12 @@ function idsOf(tree: AreaEntry[], { pname, adname }: MapPlace, city: string, sea
   return { province_id: found?.provinceId ?? '', city_id: found?.cityId ?? '', area_id: found?.districtId ?? '' }
 }
 
+/** The service has names of its own for the cities of a municipality. */
+export const areasOf = ({ pname, cityname, adname }: MapPlace) => ({ province: pname, city: cityname, district: adname })
+
 /** What the map service has found, as a place of the area tree. */
 export function placeOf(found: MapPlace, tree: AreaEntry[], searched?: ChosenArea): Place {
-  // The service has names of its own for the cities of a municipality, or none.
-  const city = found.pname.endsWith('市') ? found.pname : found.cityname
+  const city = cityOf(areasOf(found))
   const [lng = '', lat = ''] = found.location.split(',')
   return {
     name: found.name,

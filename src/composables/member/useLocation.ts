@@ -119,11 +119,12 @@ async function findPoint(wording: Wording): Promise<Point> {
 const reverseGeocode = ({ longitude, latitude }: Point) => map.regeo(`${longitude},${latitude}`)
 
 /** A place whose district the area tree doesn't hold leaves the ids of the one before. */
-function storeIds({ addressComponent: { province, city, district } }: Regeocode) {
-  const ids = findIdByName(areaTree(), province, cityOf({ province, city }), district)
-  if (!ids?.districtId) return
+function storeIds({ addressComponent: place }: Regeocode) {
+  const { province, district } = place
+  const ids = findIdByName(areaTree(), province, cityOf(place), district)
+  if (!ids) return
   const { cityName, ...numbers } = ids
-  writeStored('locCityId', { province, city: cityName, district, ...numbers, districtId: ids.districtId })
+  writeStored('locCityId', { province, city: cityName, district, ...numbers })
 }
 
 /** Makes a point the place that the mall sells and delivers to. */

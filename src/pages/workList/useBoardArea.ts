@@ -23,7 +23,7 @@ export function useBoardArea(filter: BoardFilter) {
   }
 
   function locatedArea(): ChosenArea | undefined {
-    return loc.locMes?.district ? areaOfPlace(areaTree(), loc.locMes) : undefined
+    return loc.locMes ? areaOfPlace(areaTree(), loc.locMes) : undefined
   }
 
   function apply(list: ChosenArea[]) {

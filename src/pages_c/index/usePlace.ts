@@ -9,6 +9,7 @@ import { useLocation } from '@/composables/member/useLocation'
 import { openPage } from '@/navigation/navigate'
 import { readStored, writeStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
+import { placeName } from '@/utils/areas'
 
 export interface ShopPoint {
   latitude: number | string
@@ -35,7 +36,7 @@ export function usePlace(changed: (point: ShopPoint) => void) {
     const located = useLocStore().locMes
     if (!located) return
     const point = { latitude: located.loc.lat, longitude: located.loc.lng }
-    show(located.district, point)
+    show(placeName(located), point)
     await useLocation()
       .setShopCity(point as never)
       .catch(takeFailure)

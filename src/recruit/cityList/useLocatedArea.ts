@@ -20,7 +20,7 @@ export function useLocatedArea({ isWanted, isChoosing, pick }: Options) {
   onUnload(() => (left = true))
 
   async function pickLocated() {
-    if (!loc.locMes?.district) return
+    if (!loc.locMes) return
     const { province, district } = loc.locMes
     const area = findProvinceCity(await loadAreas(), province, cityOf(loc.locMes), district)
     if (area && !left) pick(area)

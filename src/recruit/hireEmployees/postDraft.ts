@@ -91,7 +91,7 @@ export const openType = (types: PostType[]) => types.find((type) => !termTexts(t
 export const typeNames = (types: WorkType[]) => types.map(({ job_name }) => job_name).join('、')
 
 /** "济南市历下区招钢筋工、木工" */
-const titleOf = ({ place, types }: PostDraft) => `${place?.city ?? ''}${place?.district ?? ''}招${typeNames(types)}`
+const titleOf = ({ place, types }: PostDraft) => `${[...new Set([place?.city, place?.district])].join('')}招${typeNames(types)}`
 
 /** Writes the description after a change of place or types, unless the member has written one. */
 export function retitle(draft: PostDraft) {

@@ -18,6 +18,7 @@ interface Nearby {
 async function jobsNearby() {
   const { locMes, isHere } = useLocStore()
   const { lng, lat } = locMes?.loc ?? BEIJING
+  const here = readStored('locCityId')
   const { rows } = readPage(
     await api.work.jobList.get({
       page: 1,
@@ -25,7 +26,7 @@ async function jobsNearby() {
       lng,
       lat,
       work_id: '',
-      area_id: readStored('locCityId')?.districtId ?? BEIJING.area_id,
+      area_id: here?.districtId || here?.cityId || BEIJING.area_id,
       type_name: '',
       order: NEAREST,
       position_type: 1,

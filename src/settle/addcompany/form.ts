@@ -72,7 +72,7 @@ export const draftOf = ({ store, idCard, bankCard, account }: Entries): Entries 
 /** "济南市历下区经十路服务中心"; the map names no city in a municipality. */
 function titleAt({ province, city, district, address }: Place, kind: StoreKind) {
   const street = /^\D*?(大道|大街|胡同|[路街道巷])/.exec(address.replace(province, '').replace(city, '').replace(district, ''))?.[0] ?? ''
-  return (city === province ? '' : city) + district + street + storeKinds[kind].name
+  return [...new Set([city === province ? '' : city, district])].join('') + street + storeKinds[kind].name
 }
 
 /** What a place on the map says of the store. */
@@ -80,7 +80,7 @@ export function fieldsAt(place: Place, kind: StoreKind): Partial<StoreFields> {
   const { province, city, district, province_id, city_id, area_id } = place
   const region: ChosenArea = {
     area_id: Number(area_id),
-    area_name: district,
+    area_name: district || city,
     province,
     city,
     county: district,
