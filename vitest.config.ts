@@ -11,6 +11,7 @@ export default defineConfig({
     alias: {
       '@dcloudio/uni-app': src('testing/lifecycle.ts'),
       '@/uni_modules/TencentCloud-Push': src('testing/pushService.ts'),
+      '@/uni_modules/private-screen': src('testing/privateScreen.ts'),
       '@': src(''),
     },
   },
