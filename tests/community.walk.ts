@@ -18,7 +18,7 @@ test('a member comments on a note, also when it fails at first, answers themselv
   await app.see(/请留意结果/)
   await app.tap('确定')
   await app.tap('发送')
-  await app.tap('再次提交')
+  await app.tap('没有')
   await app.see('恭喜封顶')
   await app.tap('回复')
   await app.type('说说你的看法吧', '晚上加餐')
