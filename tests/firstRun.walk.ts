@@ -87,14 +87,17 @@ test('the guide asks a worker for two things, and is over then', async () => {
   await app.tap('我要找活')
   // The phone number comes with the profile: without it there would be nothing to send.
   await app.tap('重新加载')
-  await app.see('济南市')
+  await app.tap('济南市')
+  await app.tap('青岛市')
+  await app.tap('确定选择')
+  await app.see('济南市、青岛市')
   await app.tap('水电工')
   await app.shot('quick-resume')
   await app.tap('提交')
   await app.see('发布成功')
   await app.page.locator('.tab').getByText('水电工').waitFor()
-  // The board lists the work of that city, and not of the district that the phone is in.
-  await app.see('济南市')
+  // The board lists the work of the city that was picked, and not of where the phone is.
+  await app.see('青岛市')
   expect(app.page.url()).not.toContain('recruit')
 })
 

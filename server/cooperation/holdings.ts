@@ -2,7 +2,7 @@ import { endpoints } from '../../src/api/endpoints/all'
 import { idList } from '../core/fields'
 import { handle } from '../core/handle'
 import { ofCompany } from './companyData'
-import { staffIds } from './qualifications'
+import { isCalled, staffIds } from './qualifications'
 import { companyById } from './search'
 
 const { company } = endpoints
@@ -10,14 +10,14 @@ const { company } = endpoints
 handle(company.getQyzzList, ({ query, db }) => {
   const asked = idList(query.qua_type_ids)
   return ofCompany(db.holdings, companyById(db, query.id).id)
-    .filter(({ qualificationName }) => qualificationName.includes(query.name ?? ''))
+    .filter(({ qualificationName }) => isCalled(qualificationName, query.name))
     .map(({ id, qualificationName: name, type_id }) => ({ id, name, type_id, selected: asked.includes(type_id) ? 1 : 0 }))
 })
 
 handle(company.getRyzzList, ({ query, db }) => {
   const asked = staffIds(query.personnel_type_ids)
   return ofCompany(db.staffCertificates, companyById(db, query.id).id)
-    .filter(({ registerProfession }) => registerProfession.includes(query.name ?? ''))
+    .filter(({ registerProfession }) => isCalled(registerProfession, query.name))
     .map(({ registerProfession: name, type_id, detention }) => ({ name, type_id, detention, selected: asked.includes(type_id) ? 1 : 0 }))
 })
 

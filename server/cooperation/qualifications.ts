@@ -57,10 +57,16 @@ export const staffQualifications = growForest(staffCatalogue, 5001, STAFF_VALUES
 /** Searches and orders name certificates by their `value`, too; the records of a company know their ids alone. */
 export const staffIds = (asked: Field) => idList(asked).map((id) => id % STAFF_VALUES)
 
+/** People leave out what goes without saying: "建筑工程二级" is "建筑工程施工总承包二级". */
+export function isCalled(name: string, keyword = '') {
+  let end = 0
+  return [...keyword.trim()].every((letter) => (end = name.indexOf(letter, end) + 1))
+}
+
 /** A whole kind comes first and stands for all of its grades. */
 export function findQualifications({ grades }: Forest, keyword: string): QualificationMatch[] {
   const words = keyword.trim().split(/\s+/)
-  const hits = [...grades.values()].filter(({ path, name }) => words.every((word) => path.includes(word) || name.includes(word)))
+  const hits = [...grades.values()].filter(({ path, name }) => words.every((word) => isCalled(path, word) || isCalled(name, word)))
   const kinds = new Map<number, Grade[]>()
   for (const grade of hits) kinds.set(grade.kind_id, [...(kinds.get(grade.kind_id) ?? []), grade])
   return [...kinds.values()].flatMap((found) => [

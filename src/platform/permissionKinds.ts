@@ -15,7 +15,7 @@ interface Kind {
   content: string
 }
 
-const forPhotos = (use: string) =>
+export const forPhotos = (use: string) =>
   `便于您使用该功能${use}您的照片/图片/视频及用户实名认证信息、上传经理人资料时上传图片，请您确认授权，否则无法使用该功能`
 
 export const permissionKinds = {

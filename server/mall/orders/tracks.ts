@@ -58,6 +58,7 @@ handleMall(orders.express, ({ query: { order_id, type }, member, db }) => {
   }
   return {
     order: {
+      delivery_type: parcel?.delivery_type ?? '',
       delivery_name: parcel?.delivery_name ?? '',
       delivery_id: parcel?.delivery_id ?? '',
       user_name: order.real_name,

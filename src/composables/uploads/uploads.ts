@@ -7,7 +7,7 @@ import { currentRoute, noteTopPage } from '@/navigation/navigate'
 import { isOfMall } from '@/navigation/pages'
 import { pickDocuments } from '@/platform/documents'
 import { attempt } from '@/platform/outcome'
-import { CAMERA, offerSettings, READ_STORAGE, requestAppPermission } from '@/platform/permission'
+import { CAMERA, offerSettings, READ_STORAGE, requestAppPermission, type PermissionRequest } from '@/platform/permission'
 import { pickPictures, type PickedFile } from '@/platform/pictures'
 import { choose, toast } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
@@ -32,13 +32,17 @@ export async function chooseSource(offered: FileSource[] = ['camera', 'album']) 
   return chosen === undefined ? undefined : offered[chosen]
 }
 
+interface Picking extends Pick<PermissionRequest, 'title' | 'content'> {
+  compressed?: boolean
+}
+
 /**
  * Lets the user pick up to `count` files; none when they don't, or when the app may not or can't, which they are
  * told. Not every chooser knows the limit: `storeFiles` holds to it.
  */
-export async function pickFiles(source: FileSource, count: number, { compressed = false } = {}): Promise<PickedFile[]> {
+export async function pickFiles(source: FileSource, count: number, { compressed = false, ...why }: Picking = {}): Promise<PickedFile[]> {
   const { page, mark, permission } = sources[source]
-  if (permission && (await requestAppPermission({ permissionID: permission })) !== 1) return []
+  if (permission && (await requestAppPermission({ permissionID: permission, ...why })) !== 1) return []
   trackOutward(page, mark)
   const picked = await (source === 'file' ? pickDocuments(count) : pickPictures(source, count, compressed ? ['compressed'] : undefined))
   if (picked.state === 'done') return picked.value

@@ -1,4 +1,5 @@
 import { ref, type Ref } from 'vue'
+import { forPhotos } from '@/platform/permission'
 import { without } from '@/screen/taps'
 import { chooseSource, pickFiles, storeFiles, type FileSource } from './uploads'
 import { noteUpload } from './uploadsUnderWay'
@@ -24,7 +25,9 @@ export function useUploadList(files: Ref<string[]>, rules: () => UploadRules) {
   async function addFrom(source: FileSource) {
     const { maxCount, fileType } = rules()
     const room = Math.max(0, maxCount - files.value.length)
-    const picked = await pickFiles(source, source === 'camera' ? 1 : Math.max(1, room))
+    const isPhoto = source === 'camera'
+    const why = { content: forPhotos('上传或者拍摄'), ...(isPhoto && { title: '拍摄/相册权限说明' }) }
+    const picked = await pickFiles(source, isPhoto ? 1 : Math.max(1, room), why)
     if (!picked.length) return []
 
     const added: string[] = []

@@ -282,6 +282,8 @@ export interface PayResult {
 
 export interface ParcelTrack {
   order: {
+    /** "send": somebody brings it, with `delivery_id` as phone. */
+    delivery_type?: string
     delivery_name: string
     delivery_id: string
     user_name: string

@@ -11,6 +11,7 @@ import { openPage } from '@/navigation/navigate'
 import { HOME } from '@/navigation/pages'
 import { drawn } from '@/platform/frame'
 import { toast } from '@/screen/feedback'
+import type { AreaEntry } from '@/utils/areas'
 import type { WorkType } from '@/utils/workTypes'
 import { mobileChecks } from '../resume/expectations'
 import { cityNames, startBoardIn, typeNames, useResume, type Resume, type ResumeForm } from '../resume/useResume'
@@ -31,6 +32,8 @@ export function useQuickResume() {
   const asksPhone = ref(false)
   /** The cities that the page has begun with. */
   let firstCities = ''
+  /** Filled in by the phone. */
+  let here: AreaEntry | undefined
 
   const record = useRecord(openResume, ({ form }) => {
     firstCities = cityNames(form)
@@ -40,9 +43,9 @@ export function useQuickResume() {
   /** Places are looked up in a large tree: the form comes first. */
   async function startHere(form: ResumeForm) {
     await drawn()
-    const city = await findLocatedCity()
-    if (!city || form.workCity.length) return
-    form.workCity = [city]
+    here = await findLocatedCity()
+    if (!here || form.workCity.length) return
+    form.workCity = [here]
     firstCities = cityNames(form)
   }
 
@@ -65,7 +68,8 @@ export function useQuickResume() {
       address_is_edit: cityNames(form.value) !== firstCities,
     })
     await record.data!.save()
-    startBoardIn(form.value)
+    const { workCity } = form.value
+    startBoardIn(workCity.find(({ area_id }) => area_id !== here?.area_id) ?? workCity[0])
   }
 
   const { submit, busy, leadOn } = useSubmit(publish, {

@@ -15,7 +15,7 @@ test.each([
   [null, '-', ''],
   [[pay, { job_name: '瓦工' }], '木工/瓦工', '300-400元/日'],
   [[{ ...pay, method: 4 }], '木工', '面议'],
-  [[{ ...pay, start_salary: '', end_salary: '' }], '木工', '0-0元/日'],
+  [[{ ...pay, start_salary: '', end_salary: '' }], '木工', ''],
 ])('the work types %o read "%s" and "%s"', (type, work, text) => {
   expect(wish({ type: type as never })).toEqual({ work, pay: text })
 })

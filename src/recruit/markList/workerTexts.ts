@@ -1,5 +1,6 @@
-import type { DatedWorkerRow } from '@/api/types/workers'
-import { getTypeByValue, NEGOTIABLE } from '@/utils/recruitDict'
+import type { DatedWorkerRow, WorkerJobType } from '@/api/types/workers'
+import { getTypeByValue } from '@/utils/recruitDict'
+import { wishedPay } from '../personalDetails/resumeTexts'
 
 const isMan = (sex: number) => sex === 1
 
@@ -14,17 +15,19 @@ export function politeName({ name, member_name, member_sex }: Partial<Pick<Dated
 export const personText = ({ member_sex, member_age }: Pick<DatedWorkerRow, 'member_sex' | 'member_age'>) =>
   (isMan(member_sex) ? '男' : '女') + (member_age ? ` · ${member_age}岁` : '')
 
-/** 木工/瓦工, and 300-400元/日 */
+/** "300-400元/日" */
+export const shortPay = (type: WorkerJobType) => wishedPay(type).replace(' - ', '-')
+
+/** 木工/瓦工, and the pay of the first */
 export function wish({ type }: Pick<DatedWorkerRow, 'type'>) {
   const [first] = type ?? []
   if (!first) return { work: '-', pay: '' }
-  const pay = `${first.start_salary || 0}-${first.end_salary || 0}元/${getTypeByValue('unit', first.unit)}`
   return {
     work: type
       .map((each) => each.job_name)
       .filter(Boolean)
       .join('/'),
-    pay: first.method === NEGOTIABLE ? '面议' : pay,
+    pay: shortPay(first),
   }
 }
 

@@ -21,7 +21,7 @@ export interface ResumeForm extends Partial<Omit<MemberResume, 'member_age' | 'm
 
 export const cityNames = ({ workCity }: ResumeForm) => workCity.map((area) => area.area_name).join('、')
 /** The seeker's job board begins where they want to work, wherever the phone is. */
-export const startBoardIn = ({ workCity }: ResumeForm) => writeStored(roles[1].cityKey, workCity.slice(0, 1))
+export const startBoardIn = (city?: AreaEntry) => writeStored(roles[1].cityKey, city ? [city] : [])
 export const typeNames = ({ workType }: ResumeForm) => workType.map((type) => type.job_name).join('、')
 
 /** Loads and stores the resume; a member has one, which the first save makes. */

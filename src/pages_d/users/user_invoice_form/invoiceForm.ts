@@ -33,8 +33,11 @@ export const withType = (form: InvoiceForm, type: 1 | 2): InvoiceForm => ({
 export const withHeader = (form: InvoiceForm, header_type: 1 | 2): InvoiceForm => ({ ...form, header_type, type: ORDINARY })
 
 /** A person has no company's data, whatever was typed before. */
-export const dataOf = (form: InvoiceForm): InvoiceForm =>
-  form.header_type === PERSON ? { ...form, duty_number: '', bank: '', card_number: '', address: '' } : form
+export const dataOf = (form: InvoiceForm): InvoiceForm => ({
+  ...form,
+  email: form.email.trim(),
+  ...(form.header_type === PERSON && { duty_number: '', bank: '', card_number: '', address: '' }),
+})
 
 export function checksOf({ header_type, type, name, duty_number, drawer_phone, email, bank, card_number, address }: InvoiceForm): Check[] {
   const mail: Check[] = [
