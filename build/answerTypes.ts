@@ -57,13 +57,14 @@ function describe(program: ts.Program) {
     return isList(type) ? checker.getTypeArguments(type as ts.TypeReference).flatMap(kindsOf) : [type]
   }
 
-  function describeField(types: ts.Type[]) {
+  /** `isShared`: all records that stand here have the field. */
+  function describeField(types: ts.Type[], isShared: boolean) {
     const kinds = types.flatMap(kindsOf)
     if (kinds.some(({ flags }) => flags & OPEN)) return ':'
     const records = kinds.filter((type) => type.flags & (TypeFlags.Object | TypeFlags.Intersection) && !ownMarkOf(type))
     const line = records.length ? lineOf(records) : ''
     const mark = markOf(kinds)
-    if (TEXTS.includes(mark) && !types.some(isList) && types.some(mayBeMissing)) return `${mark}-${line}`
+    if (TEXTS.includes(mark) && !types.some(isList) && (!isShared || types.some(mayBeMissing))) return `${mark}-${line}`
     if (mark && mark !== ':') return mark + line
     if (types.some(isList) && (records.length || !mark)) return `+${line}`
     return records.length ? `:${line}` : mark
@@ -83,7 +84,7 @@ function describe(program: ts.Program) {
       for (const field of checker.getPropertiesOfType(record)) add(field.name, checker.getTypeOfSymbol(field))
       for (const { type } of checker.getIndexInfosOfType(record)) add('*', type)
     }
-    const described = [...fields].map(([name, types]) => [name, describeField(types)] as const)
+    const described = [...fields].map(([name, types]) => [name, describeField(types, types.length === records.length)] as const)
     lines[line] = described.flatMap(([name, kind]) => (kind === ':' ? [] : name + kind)).join()
     return line
   }

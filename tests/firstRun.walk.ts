@@ -88,6 +88,7 @@ test('the guide asks a worker for two things, and is over then', async () => {
   // The phone number comes with the profile: without it there would be nothing to send.
   await app.tap('重新加载')
   await app.tap('济南市')
+  await app.tap('山东省')
   await app.tap('青岛市')
   await app.tap('确定选择')
   await app.see('济南市、青岛市')

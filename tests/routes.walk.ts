@@ -18,36 +18,27 @@ const SMALL_PHONE = { width: 320, height: 844 }
 /** Every member has these, and everybody the public lists. */
 const alwaysThere = ['Users/index', 'Users/area_list', 'dict/get_dict_by_key', 'member_im/get_sig']
 
-/** Some servers write null for a record's list that is empty. */
-async function emptyLists(route: Route) {
-  if (alwaysThere.some((path) => route.request().url().includes(path))) return route.continue()
-  const response = await route.fetch()
-  const isOfRecord = (key: string) => !/^(result|data|list|\d+)$/.test(key)
-  const json = JSON.parse(await response.text(), (key, value) => (Array.isArray(value) && isOfRecord(key) ? null : value))
-  await route.fulfill({ response, json })
+type Tell = (key: string, value: unknown) => unknown
+
+const isRecord = (value: unknown) => value !== null && typeof value === 'object' && !Array.isArray(value)
+/** Not what every answer is made of. */
+const isOfRecord = (key: string) => !/^(result|data|list|userInfo|\d*)$/.test(key)
+const isNeeded = (key: string) => /^(code|status|message|msg|info|infocode|\w*name|\w*id)$/i.test(key)
+
+/** What servers leave out, or write in its place. */
+const lies: Record<string, Tell> = {
+  'no lists in records': (key, value) => (Array.isArray(value) && isOfRecord(key) ? null : value),
+  'no records in records': (key, value) => (isRecord(value) && isOfRecord(key) ? null : value),
+  'lists for records': (key, value) => (isRecord(value) && isOfRecord(key) ? [] : value),
+  'of ids and names alone': (key, value) => (isNeeded(key) || !isOfRecord(key) || typeof value === 'object' ? value : undefined),
+  'of success alone': (key, value) => (/^(result|data)$/.test(key) ? null : value),
 }
 
-/** They may have forgotten what a record belongs to. */
-async function emptyRecords(route: Route) {
+const answerWith = (tell: Tell) => async (route: Route) => {
+  // Without its signature nobody gets into the chat.
+  if (route.request().url().includes('get_sig')) return route.continue()
   const response = await route.fetch()
-  const isOfRecord = (key: string) => !/^(result|data|list|userInfo|\d*)$/.test(key)
-  const isRecord = (value: unknown) => value !== null && typeof value === 'object' && !Array.isArray(value)
-  const json = JSON.parse(await response.text(), (key, value) => (isRecord(value) && isOfRecord(key) ? null : value))
-  await route.fulfill({ response, json })
-}
-
-/** Success and not a word. The mall's server has words of its own for it. */
-async function emptyResults(route: Route) {
-  const response = await route.fetch()
-  const { result, data, ...said } = await response.json().catch(() => ({}))
-  const isAnswer = result !== undefined || data !== undefined
-  await (isAnswer ? route.fulfill({ response, json: { ...said, result: null, data: null } }) : route.fulfill({ response }))
-}
-
-const lies: Record<string, (route: Route) => Promise<void>> = {
-  'no lists in records': emptyLists,
-  'no records in records': emptyRecords,
-  'of success alone': emptyResults,
+  await route.fulfill({ response, json: JSON.parse(await response.text(), tell) })
 }
 
 /** How much of the page on top is there. */
@@ -108,6 +99,8 @@ test.each([
   ['a member', 'no lists in records'],
   ['a member', 'no records in records'],
   ['a member', 'of success alone'],
+  ['a member', 'of ids and names alone'],
+  ['a member', 'lists for records'],
 ])(
   'every page opens for %s when the servers tell %s',
   async (visitor, told) => {
@@ -117,7 +110,7 @@ test.each([
     const others = await Promise.all(Array.from({ length: PHONES - 1 }, app.anotherPhone))
     const phones = [app, ...others]
     const lie = lies[told]
-    if (lie) await Promise.all(phones.map(({ context }) => context.route(/\/(platform\/mobile|mall\/api)\//, lie)))
+    if (lie) await Promise.all(phones.map(({ context }) => context.route(/\/(platform\/mobile|mall\/api|map)\//, answerWith(lie))))
     const asMember = visitor === 'a member'
     const isJudged = asMember && told.startsWith('everything')
     if (isJudged) await Promise.all(phones.map(({ page }) => page.setViewportSize(SMALL_PHONE)))

@@ -17,7 +17,7 @@ seed('appeals', new Map())
 handle(me.appeal_info, ({ member, db }) => {
   if (member.part !== 'blacklisted') return null
   const appeal_content = db.appeals.get(member.member_id) ?? ''
-  return { appeal_content, complaint_name: '发布虚假信息', reason: '多名用户投诉', is_appealed: appeal_content ? 1 : 0 }
+  return { appeal_content, complaint_name: '发布虚假信息', reason: '多名用户投诉', is_appealed: Boolean(appeal_content) }
 })
 
 handle(me.update_appeal, ({ query, member, db }) => {

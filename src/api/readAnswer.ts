@@ -90,6 +90,8 @@ interface Field {
   name: string
   read: Read
   isList: boolean
+  /** Where the server leaves it out, it is as empty as a missing text. */
+  isText: boolean
   /** The line that tells of the record which stands here. */
   record?: number
 }
@@ -99,7 +101,14 @@ const records: Field[][] = []
 
 function readField(field: string): Field {
   const [, name = '', mark = '', missing, record] = /^([\w*]+)([^\w-]?)(-?)(\d*)$/.exec(field) ?? []
-  return { name, read: readOf(mark, Boolean(missing)), isList: mark === '+', record: record ? Number(record) : undefined }
+  const read = readOf(mark, Boolean(missing))
+  return {
+    name,
+    read,
+    isList: mark === '+',
+    isText: name !== '*' && !record && read(null) === '',
+    record: record ? Number(record) : undefined,
+  }
 }
 
 /** What is never asked for is never read from its line. */
@@ -124,6 +133,7 @@ function readValue(value: unknown, field: Field): unknown {
 
 function readRecord(record: Record<string, unknown>, line: number) {
   for (const field of fieldsOf(line)) {
+    if (field.isText) record[field.name] ??= ''
     const names = field.name === '*' ? Object.keys(record) : field.name in record ? [field.name] : []
     for (const name of names) record[name] = readValue(record[name], field)
   }
@@ -133,7 +143,7 @@ export type Server = 'platform' | 'mall'
 
 /** The result of an endpoint with its numbers, flags and texts as the endpoint tables have them, however the server wrote them. */
 export function readAnswer(result: unknown, ...path: [Server, group: string, name: string]) {
-  let field: Field | undefined = { name: '', read: reads[':']!, isList: false, record: 0 }
+  let field: Field | undefined = { name: '', read: reads[':']!, isList: false, isText: false, record: 0 }
   for (const step of path) {
     field = field?.record === undefined ? undefined : fieldsOf(field.record).find(({ name }) => name === step)
   }

@@ -18,13 +18,13 @@ export const refreshAreas = once(async () => {
 })
 
 /** Whether the described areas say what the server says now. */
-function isKnown(areas: AreaNode[] = [], stored: AreaEntry[] = []): boolean {
+function isKnown(areas: AreaNode[], stored: AreaEntry[] = []): boolean {
   return (
     areas.length === stored.length &&
     areas.every(({ children, ...area }, index) => {
       const known = stored[index]!
       const keys = Object.keys(area) as (keyof typeof area)[]
-      return keys.every((key) => area[key] === known[key]) && isKnown(children, known.children)
+      return keys.every((key) => area[key] === known[key]) && isKnown(children ?? [], known.children)
     })
   )
 }
@@ -55,7 +55,7 @@ export function describe({ children, ...area }: AreaNode, above: number[] = []):
 
 /** A province with its cities; one that is a city itself stands alone. */
 export function withCities(province: AreaNode) {
-  const { children: cities = [] } = province
+  const cities = province.children ?? []
   const isCity = cities[0]?.area_name === province.area_name
   return { ...bare(province), ...(cities.length > 0 && !isCity && { children: cities.map(bare) }) }
 }

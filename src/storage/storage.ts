@@ -13,7 +13,9 @@ function read<Key extends StoredKey>(key: Key): Stored<Key> | undefined {
   }
 }
 
-function write<Key extends StoredKey>(key: Key, value: Stored<Key>): boolean {
+/** Nothing takes the place of what was there. */
+function write<Key extends StoredKey>(key: Key, value: Stored<Key> | undefined): boolean {
+  if (value === undefined) return (remove([key]), true)
   const text = JSON.stringify(value)
   try {
     uni.setStorageSync(key, value)
@@ -61,7 +63,7 @@ const wait = (member: string, things: Things) =>
 export const readStored = <Key extends StoredKey>(key: Key): Stored<Key> | undefined => (isAside(key) ? thingsOf(owner)[key] : read(key))
 
 /** False when the value won't outlast this run. */
-export const writeStored = <Key extends StoredKey>(key: Key, value: Stored<Key>): boolean =>
+export const writeStored = <Key extends StoredKey>(key: Key, value: Stored<Key> | undefined): boolean =>
   isAside(key) ? wait(owner, { [key]: value }) : write(key, value)
 
 export function removeStored(...keys: StoredKey[]) {

@@ -22,7 +22,7 @@ function asCustomer(db: Db, { uid, exp, integral, now_money, is_money_level }: B
     uid,
     avatar,
     nickname,
-    isMember: is_money_level,
+    isMember: Boolean(is_money_level),
     level_status: 1,
     level_grade: grade,
     level: name,

@@ -17,7 +17,7 @@ const ownHeader = (db: Db, member: Member, id: unknown) =>
   ownHeaders(db, member).find((header) => header.id === Number(id)) ?? fail(400, '发票抬头不存在')
 
 handleMall(invoices.getInvoiceList, ({ member, db }) => ({
-  special_invoice: 1,
+  special_invoice: true,
   list: ownHeaders(db, member).map(({ id, type, header_type, name, drawer_phone, duty_number, is_default }) => ({
     id,
     type,

@@ -44,7 +44,7 @@ export interface StoredGoods {
   collects: number
   /** 0: taken off the shelf. */
   is_show: 0 | 1
-  is_presale_product: 0 | 1
+  is_presale_product: boolean
   add_time: number
   card?: { write_times: number; days: number; benefits: { place: number; times: number }[] }
 }
@@ -150,7 +150,7 @@ function addGoods(
     star: random.int(42, 50) / 10,
     collects: random.int(3, 900),
     is_show: 1,
-    is_presale_product: 0,
+    is_presale_product: false,
     add_time: unixNow() - random.int(5, 500) * day,
     ...goods,
   })
@@ -223,6 +223,6 @@ seed('goods', [], (db, random) => {
         spec.stock = 0
       })
     if (place % 53 === 29) item.is_show = 0
-    if (place % 67 === 31) item.is_presale_product = 1
+    if (place % 67 === 31) item.is_presale_product = true
   }
 })

@@ -27,9 +27,9 @@ const asAuthor = (db: Db, uid: number, viewer: number): NoteAuthor => {
     ...authorOf(db, uid),
     community_num: works.length,
     fans_num: fans(db, uid).length,
-    is_follow: Number(follows(db, viewer, uid)) as 0 | 1,
-    is_fans: Number(follows(db, uid, viewer)) as 0 | 1,
-    is_new: Number(works.some(({ time }) => time > unixNow() - RECENT)) as 0 | 1,
+    is_follow: follows(db, viewer, uid),
+    is_fans: follows(db, uid, viewer),
+    is_new: works.some(({ time }) => time > unixNow() - RECENT),
   }
 }
 
@@ -96,8 +96,8 @@ handleMall(notes.communityUserApi, ({ query, member, db }) => {
       vip_status: is_money_level,
       level_name: uid > 0 ? String(levelOf(exp).grade) : '',
       relation_id: authorKey(uid).relation_id,
-      is_self: Number(uid === viewer) as 0 | 1,
-      is_follow: Number(follows(db, viewer, uid)) as 0 | 1,
+      is_self: uid === viewer,
+      is_follow: follows(db, viewer, uid),
       desc: db.introductions.get(uid) ?? '',
     },
     is_view: uid === viewer ? ([1, 2, 3].every((kind) => isViewed(db, uid, kind)) ? 1 : 0) : 1,

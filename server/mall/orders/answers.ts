@@ -40,7 +40,7 @@ export const asOrderGoods = (line: OrderLine, cart_num = line.cart_num): OrderGo
   is_gift: line.is_gift,
   truePrice: moneyText(line.truePrice),
   refund_num: line.refund_num,
-  is_writeoff: Number(notWrittenOff(line) === 0),
+  is_writeoff: notWrittenOff(line) === 0,
   surplus_num: notWrittenOff(line),
   productInfo: {
     image: line.image,

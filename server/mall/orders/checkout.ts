@@ -29,7 +29,7 @@ export function previewOrder(db: Db, uid: number, lines: PricedLine[], form: Par
     coupons: usableCoupons(db, uid, lines).map(({ held, coupon }) => asHeldCoupon(held, coupon)),
     integral: buyerOf(db, uid).integral,
     custom_form: askedOf(lines[0].goods),
-    special_invoice: 1,
+    special_invoice: true,
   }
 }
 

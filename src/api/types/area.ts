@@ -7,7 +7,7 @@ export interface AreaNode {
   area_deep: number
   /** Country, province, city and district down to this area, joined by ",". */
   merger_name: string
-  children?: AreaNode[]
+  children?: AreaNode[] | null
 }
 
 /** An area that an order covered. */

@@ -1,4 +1,4 @@
-import type { Flag, Id, UnixTime } from './values'
+import type { Id, UnixTime } from './values'
 
 export interface ComplaintReason {
   name: string
@@ -40,5 +40,5 @@ export interface Blacklisting {
   complaint_name: string
   reason: string
   /** An appeal is under way. */
-  is_appealed: boolean | Flag
+  is_appealed: boolean
 }

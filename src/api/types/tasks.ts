@@ -77,7 +77,7 @@ export interface SignRecord {
 export interface SignCalendar {
   /** Its title. */
   month: string
-  list: { day: number; now: boolean | Flag; is_sign: Flag }[]
+  list: { day: number; now: boolean; is_sign: Flag }[]
   /** Blank cells before the first day and after the last; weeks begin on Sunday. */
   startWeek: number
   endWeek: number

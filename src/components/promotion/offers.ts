@@ -33,10 +33,18 @@ const messageOffer = (price: MessagePrice): Offer => ({
   formerPrice: price.job_msg_price_underline_price,
 })
 
+/** A length or a number of people that didn't come can't be sold. */
+const isWhole = ({ size }: Offer) => size > 0
+
 export const offersOf = {
   pin: async ({ occupationType }: Promoted) =>
-    readPage(await api.work.getOrderTopConfigList({ top_type: occupationType === 1 ? 1 : 2 })).rows.map(pinOffer),
-  massMessage: async () => readPage(await api.work.get_msg_price()).rows.map(messageOffer),
+    readPage(await api.work.getOrderTopConfigList({ top_type: occupationType === 1 ? 1 : 2 }))
+      .rows.map(pinOffer)
+      .filter(isWhole),
+  massMessage: async () =>
+    readPage(await api.work.get_msg_price())
+      .rows.map(messageOffer)
+      .filter(isWhole),
 }
 
 /** Who gets a mass message; an end of 0 is open. */

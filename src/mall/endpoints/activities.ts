@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
+import type { Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
 import type { Goods, GoodsDetail, Price } from './goods'
@@ -43,7 +43,7 @@ export interface GroupBuy {
   /** 2: complete. */
   pinkStatus: number
   /** The viewer is one of them. */
-  is_joined?: boolean | Flag
+  is_joined?: boolean
   members: { avatar: string; nickname: string }[]
 }
 
@@ -59,7 +59,7 @@ export interface PointsGoods {
 
 export interface PointsMall {
   integral?: number
-  signInStatus?: boolean | Flag
+  signInStatus?: boolean
   goodList: PointsGoods[]
   navList: { value: string }[]
 }
@@ -76,7 +76,7 @@ export interface Bargain {
   product_id: number
   num: number
   unit_name: string
-  is_bargain?: boolean | Flag
+  is_bargain?: boolean
 }
 
 export interface BargainDetail {
@@ -149,7 +149,7 @@ interface OfLottery {
 export interface SignInWeek {
   sign_give_point: number
   nextContinuousSignRewardList?: { days: number; point: number } | null
-  signList: { is_sign: boolean | Flag; type: number }[] | null
+  signList: { is_sign: boolean; type: number }[] | null
 }
 
 export const activities = {

@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Flag, Id } from '@/api/types/values'
+import type { Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
 import type { Price } from './goods'
@@ -36,7 +36,7 @@ export interface RegionFigures {
 }
 
 export const adminWork = {
-  erpConfig: get<object, { open_erp: boolean | Flag }>('admin/erp/config'),
+  erpConfig: get<object, { open_erp: boolean }>('admin/erp/config'),
   getAdminWorkbench: get<object, MallToday | null>('admin/workbench'),
   getAdminOrderList: get<SoldOrdersQuery, SoldOrder[]>('admin/order/search'),
   getAdminOrderDetail: get<{ order_id: string }, OrderRecord | null>('admin/order/detail'),

@@ -15,7 +15,7 @@ export interface Article {
 
 export interface ArticleDetail extends Pick<Article, 'title' | 'add_time' | 'visit' | 'likes'> {
   catename: string
-  is_like: boolean | Flag
+  is_like: boolean
   /** With mark-up. */
   content: string
   /** Goods that it is about. */

@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import type { Flag, Id, UnixTime } from '@/api/types/values'
+import type { Id, UnixTime } from '@/api/types/values'
 import { get, post } from '../endpoint'
 import type { Paging } from '../values'
 import type { BuyerAddress } from './addresses'
@@ -32,7 +32,7 @@ export interface BehalfRecord {
   status: number
   _status: { _title: string } | null
   refund: Pick<OrderRefund, 'refund_type'>[] | null
-  is_all_refund: Flag | boolean
+  is_all_refund: boolean
   cartInfo: OrderGoods[]
   total_num: number
   pay_price: Price

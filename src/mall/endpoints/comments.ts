@@ -14,7 +14,7 @@ export interface Comment {
   is_show: Flag
   is_verify: number
   time_text: string
-  isLike: boolean | Flag
+  isLike: boolean
   like_num: number
   /** How many answer it. */
   comment_num: number

@@ -40,7 +40,7 @@ export interface Goods {
   ot_price?: Price
   sales: number
   unit_name: string
-  is_presale_product?: number | boolean
+  is_presale_product?: boolean
   activity?: GoodsActivity | null
   /** 0 goods, 1 codes, 4 a card, 5 a card of benefits, 6 a service. */
   product_type?: number
@@ -124,7 +124,7 @@ export interface Coupon {
   /** For 0 all goods, 1 a category, 2 certain goods, 3 a brand. */
   type: number
   /** The viewer has it already. */
-  is_use?: boolean | number
+  is_use?: boolean
 }
 
 export interface NewcomerGifts {

@@ -38,7 +38,7 @@ export interface InvoiceRecord {
 }
 
 export const invoices = {
-  getInvoiceList: get<object, { special_invoice: Flag | boolean; list: InvoiceHeader[] }>('user/invoice/list'),
+  getInvoiceList: get<object, { special_invoice: boolean; list: InvoiceHeader[] }>('user/invoice/list'),
   invoiceDetail: get<{ id: Id }, Omit<InvoiceForm, 'id'> | null>('user/invoice/detail'),
   invoiceSave: addsUp(post<InvoiceForm, { id: number }>('user/invoice/save'), {
     at: () => ['pages_d/users/user_invoice_list/index', { from: 'invoice_form' }],

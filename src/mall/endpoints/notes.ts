@@ -24,8 +24,8 @@ export interface Note {
   /** Of the author, whose kind is `type`: 2 a buyer. */
   relation_id: number
   type: number
-  is_follow: boolean | Flag
-  is_like: boolean | Flag
+  is_follow: boolean
+  is_like: boolean
   like_num: number
   comment_num: number
   share_num: number
@@ -45,9 +45,9 @@ export interface NoteAuthor {
   author_image: string
   community_num: number
   fans_num: number
-  is_follow: boolean | Flag
-  is_fans: boolean | Flag
-  is_new?: boolean | Flag
+  is_follow: boolean
+  is_fans: boolean
+  is_new?: boolean
 }
 
 export interface AuthorDetail {
@@ -57,8 +57,8 @@ export interface AuthorDetail {
     vip_status: Flag
     level_name: string
     relation_id: number
-    is_self: boolean | Flag
-    is_follow: boolean | Flag
+    is_self: boolean
+    is_follow: boolean
     desc: string
   }
   is_view: Flag

@@ -74,7 +74,7 @@ export interface OrderPreview extends OrderSums {
   /** What the buyer has. */
   integral: number
   custom_form: ExtraField[]
-  special_invoice: Flag | boolean
+  special_invoice: boolean
 }
 
 export interface OrderForm extends OrderKeys {
@@ -105,7 +105,7 @@ export interface OrderGoods {
   is_gift?: Flag
   truePrice?: Price
   refund_num?: number
-  is_writeoff?: boolean | Flag
+  is_writeoff?: boolean
   surplus_num?: number
   productInfo: (BoughtGoods & { price?: Price }) | null
 }

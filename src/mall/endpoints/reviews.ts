@@ -27,7 +27,7 @@ export interface Review {
   comment: string
   pics: string[]
   views_num: number
-  is_praise: boolean | number
+  is_praise: boolean
   praise: number
   replyComment: { sum: number } | null
 }
@@ -39,7 +39,7 @@ export interface ReviewDetail {
   }
   user: { is_money_level: number; level_name: string }
   star: number
-  is_praise: boolean | number
+  is_praise: boolean
 }
 
 export interface ReviewReply {
@@ -48,7 +48,7 @@ export interface ReviewReply {
   user: { avatar: string; nickname?: string; is_money_level: number; level_name: string }
   create_time: WrittenTime
   content: string
-  is_praise: boolean | number
+  is_praise: boolean
   praise: number
 }
 

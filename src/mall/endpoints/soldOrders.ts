@@ -31,7 +31,7 @@ export interface SoldOrder {
   refund_status: number
   status_name: { status_name: string } | null
   refund: Pick<OrderRefund, 'refund_type'>[] | null
-  is_all_refund: Flag | boolean
+  is_all_refund: boolean
   cart_id: Id[]
   _info: { cart_info: { productInfo: BoughtGoods | null } | null }[] | null
   pay_price: Price
@@ -108,14 +108,14 @@ export interface Shipping {
   /** 1: carriers print the parcel's paper themselves. */
   config_export_open: Flag
   /** By a carrier, by the store or a courier service, without anything that travels. */
-  types: { title: string; show: boolean | Flag }[] | null
+  types: { title: string; show: boolean }[] | null
   logistics: { name: string; templates?: { id: number; title: string; pic: string }[] }[] | null
   to_name: string
   to_tel: string
   to_addr: string
-  self_delivery_status: Flag | boolean
-  dada_delivery_status: Flag | boolean
-  uu_delivery_status: Flag | boolean
+  self_delivery_status: boolean
+  dada_delivery_status: boolean
+  uu_delivery_status: boolean
   postPeople: { id: number; wx_name: string; phone: string }[] | null
   /** What is still to be sent, `surplus_num` of each. */
   splitGoods: (OrderGoods & { cart_id: number })[] | null
@@ -150,7 +150,7 @@ export interface Customer {
   avatar: string
   nickname: string
   /** 1: pays for the membership. */
-  isMember: Flag | boolean
+  isMember: boolean
   level_status: Flag
   level_grade: number
   level: string

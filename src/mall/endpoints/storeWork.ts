@@ -49,7 +49,7 @@ export interface StoreReservation extends ReservationDetail {
 }
 
 export const storeWork = {
-  storeErpConfig: get<object, { open_erp: boolean | Flag }>('store/erp/config'),
+  storeErpConfig: get<object, { open_erp: boolean }>('store/erp/config'),
   userInfo: get<object, Clerk | null>('store/staff/record'),
   /** The manager's view, or a clerk's. */
   staffStaging: get<{ is_manager: Flag }, StoreToday | null>('store/workbench'),

@@ -13,9 +13,9 @@ export interface VideoItem {
   image: string
   url: string
   like_num: number
-  is_like: boolean | Flag
+  is_like: boolean
   collect_num: number
-  is_collect: boolean | Flag
+  is_collect: boolean
   comment_num: number
   /** 0 is the mall's own; else that of the store `relation_id`. */
   type: number

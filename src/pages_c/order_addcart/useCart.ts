@@ -8,9 +8,10 @@ import type { CartLine } from '@/mall/endpoints/cart'
 import { toast } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
 import { centsOf, yuanOf } from '@/utils/money'
+import { sumOf } from '@/utils/sumOf'
 
 export const totalOf = (lines: Pick<CartLine, 'truePrice' | 'cart_num'>[]) =>
-  yuanOf(lines.reduce((sum, { truePrice, cart_num }) => sum + centsOf(truePrice) * cart_num, 0))
+  yuanOf(sumOf(lines, ({ truePrice, cart_num }) => centsOf(truePrice) * cart_num))
 
 /** The cart as it stands at the server, with what the buyer has ticked. */
 export function useCart() {

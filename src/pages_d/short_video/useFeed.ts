@@ -113,7 +113,7 @@ export function useFeed(openSheet: (of: SheetOf, video: VideoItem) => Promise<un
       leadsOn.value = !leadsOn.value
     },
 
-    likeOnce: (video: VideoItem) => Number(video.is_like) || mark('like', video),
+    likeOnce: (video: VideoItem) => video.is_like || mark('like', video),
     noteComments: (id: number, count: number) => change(id, () => ({ comment_num: count })),
 
     showComments(video: VideoItem) {

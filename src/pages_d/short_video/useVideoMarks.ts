@@ -26,7 +26,7 @@ export function useVideoMarks(list: PagedList<VideoItem>) {
     if (!requireMallLogin()) return
     const show = (on: boolean) =>
       change(id, (row) => ({ [`is_${type}`]: on, [`${type}_num`]: Math.max(0, row[`${type}_num`] + (on ? 1 : -1)) }))
-    return toggle(`${type} ${id}`, !Number(video[`is_${type}`]), show, () => mall.videos.markeVideo({ type, id }))
+    return toggle(`${type} ${id}`, !video[`is_${type}`], show, () => mall.videos.markeVideo({ type, id }))
   }
 
   async function share({ id, type_name, desc, image }: VideoItem) {

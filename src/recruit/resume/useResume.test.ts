@@ -104,6 +104,6 @@ test('a work type that was added on another phone meanwhile is stored again with
     ['瓦工', 4],
   ])
   expect(seen.requests.at(-1)!.data).toMatchObject({
-    list: [{ id: 3, ...job_type_list[0] }, { id: 5 }, { id: 4, member_resume_type_id: 72 }],
+    list: [{ id: 3, member_resume_type_id: 71, precise_end_time: 1900000000 }, { id: 5 }, { id: 4, member_resume_type_id: 72 }],
   })
 })

@@ -11,7 +11,7 @@ const PRESALE = 6
 
 /** Opens the page of goods: that of the activity in which they are sold, or their own. */
 export function openGoods({ id, activity, is_presale_product }: Shown) {
-  if (Number(is_presale_product)) return openPage('pages_d/activity/goods_details/index', { id, type: PRESALE })
+  if (is_presale_product) return openPage('pages_d/activity/goods_details/index', { id, type: PRESALE })
   switch (activity?.type) {
     case SECKILL:
       return openPage('pages_d/activity/goods_details/index', {

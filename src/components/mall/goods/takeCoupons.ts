@@ -19,7 +19,7 @@ export async function takeCoupon(id: Id) {
 
 /** Takes all that the buyer doesn't have yet; one that is refused doesn't hold up the others. */
 export async function takeCoupons(coupons: Coupon[]) {
-  const open = coupons.filter(({ is_use }) => !Number(is_use))
+  const open = coupons.filter(({ is_use }) => !is_use)
   const refusals: string[] = []
   for (const { id } of open) {
     await mall.goods.setCouponReceive({ id }).catch((error) => {

@@ -8,7 +8,7 @@ type Order = Pick<OrderRecord, '_status' | 'delivery_type' | 'refund'>
 function handedOver({ is_writeoff, cart_num, surplus_num }: OrderGoods) {
   const left = parseInt(String(surplus_num), 10)
   const count = parseInt(String(cart_num), 10)
-  if (Number(is_writeoff)) return '已核销'
+  if (is_writeoff) return '已核销'
   if (left < count) return `已核销${count - left}件`
   return left === count ? '未核销' : ''
 }

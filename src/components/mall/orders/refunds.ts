@@ -1,4 +1,5 @@
 import type { OrderGoods, OrderRefund } from '@/mall/endpoints/orders'
+import { sumOf } from '@/utils/sumOf'
 
 /** How far an after-sale has come. */
 export const REFUSED = 3
@@ -16,13 +17,13 @@ export const returnable = ({ is_gift, cart_num, refund_num }: OrderGoods) => (is
 export function returnNote({ cart_id, refund_num = 0 }: OrderGoods, refunds: OrderRefund[] | null = []) {
   const done = (refunds ?? []).filter(isRefunded)
   const isOver = done.length > 0 && !refunds?.some(isUnderWay)
-  const piecesIn = ({ cartInfo }: OrderRefund) => cartInfo?.find((goods) => goods.cart_id === cart_id)?.cart_num ?? 0
-  const back = isOver ? refund_num : done.reduce((sum, refund) => sum + piecesIn(refund), 0)
+  const piecesIn = ({ cartInfo }: OrderRefund) => cartInfo?.find((goods) => goods.cart_id === cart_id)?.cart_num
+  const back = isOver ? refund_num : sumOf(done, piecesIn)
   return [back > 0 && `${back}件已退款`, refund_num > back && `${refund_num - back}件退款中`].filter(Boolean).join('，')
 }
 
 /** What follows an order's state while some or all of it goes back, and once some of it has. */
 export function refundNote({ refund, is_all_refund }: { refund?: Stage[] | null; is_all_refund: unknown }) {
-  if (refund?.some(isUnderWay)) return Number(is_all_refund) ? '，退款中' : '，部分退款中'
+  if (refund?.some(isUnderWay)) return is_all_refund ? '，退款中' : '，部分退款中'
   return refund?.some(isRefunded) ? '，部分已退款' : ''
 }

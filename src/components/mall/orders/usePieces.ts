@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { useSelection } from '@/composables/lists/useSelection'
 import type { OrderGoods } from '@/mall/endpoints/orders'
+import { sumOf } from '@/utils/sumOf'
 
 export type Piece = OrderGoods & { cart_id: number }
 /** What the rows show. */
@@ -26,7 +27,7 @@ export function usePieces<Row extends PieceRow>(rows: () => Row[], leftOf: (good
     countOf,
     count: (goods: Row, pieces: number) => void (counts.value = { ...counts.value, [goods.cart_id]: pieces }),
     chosen,
-    total: computed(() => chosen.value.reduce((sum, { cart_num }) => sum + cart_num, 0)),
+    total: computed(() => sumOf(chosen.value, ({ cart_num }) => cart_num)),
     /** Forgets the choice: the goods are others now. */
     begin() {
       counts.value = {}

@@ -78,10 +78,10 @@ export function useBargain(query: { id: number; spid: number }) {
       isOwn: isOwn.value,
       hasEnded: isOwn.value && (isOver.value || bargain.stop_time <= nowSeconds()),
       isSoldOut: !(Number(bargain.attr?.product_stock) > 0 && Number(bargain.attr?.quota) > 0),
-      isClosed: Boolean(Number(bargain.is_bargain)),
+      isClosed: Boolean(bargain.is_bargain),
       hasBegun: userBargainStatus > 0 && userBargainStatus !== bargainSumCount,
       rest: rest === undefined ? undefined : Number(rest),
-      mayHelp: mayHelp === undefined ? undefined : Boolean(Number(mayHelp)),
+      mayHelp,
       isOrdered: status === ORDERED,
       friends: count || 0,
     }

@@ -17,9 +17,9 @@ const offered: Shipping = {
   to_name: '门店',
   to_tel: '0531',
   to_addr: '经十路',
-  self_delivery_status: 1,
-  dada_delivery_status: 1,
-  uu_delivery_status: 0,
+  self_delivery_status: true,
+  dada_delivery_status: true,
+  uu_delivery_status: false,
   postPeople: [{ id: 54, wx_name: '何志强', phone: '13800000018' }],
   splitGoods: [],
 }
@@ -39,7 +39,7 @@ test.each<[string, Entered, object]>([
   ["the store's driver", enter({ type: 1 }), { type: 1, delivery_type: '1', postman_id: 54 }],
   [
     'a courier where there is no driver',
-    enter({ type: 1, cargo_weight: '2' }, { self_delivery_status: 0 }),
+    enter({ type: 1, cargo_weight: '2' }, { self_delivery_status: false }),
     { type: 1, delivery_type: '2', station_type: 1, cargo_weight: '2', remark: '', mark: '' },
   ],
   [
@@ -48,9 +48,9 @@ test.each<[string, Entered, object]>([
       {},
       {
         types: [
-          { title: '', show: 0 },
-          { title: '', show: 0 },
-          { title: '', show: 1 },
+          { title: '', show: false },
+          { title: '', show: false },
+          { title: '', show: true },
         ],
       },
     ),

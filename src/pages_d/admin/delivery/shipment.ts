@@ -35,15 +35,15 @@ export type Entered = ReturnType<typeof newShipment>
 
 /** Begins with the first of everything that the shop offers. */
 export function beginWith(entered: Entered, { types, logistics, to_name, to_tel, to_addr, postPeople, ...has }: Shipping) {
-  const isOffered = (mode: number) => Boolean(Number(types?.[mode]?.show))
+  const isOffered = (mode: number) => Boolean(types?.[mode]?.show)
   if (!isOffered(entered.type)) entered.type = [EXPRESS, DELIVERY, NOTHING_TRAVELS].find(isOffered) ?? EXPRESS
   entered.delivery_name ||= logistics?.[0]?.name ?? ''
   entered.to_name ||= to_name
   entered.to_tel ||= to_tel
   entered.to_addr ||= to_addr
   entered.postman_id ??= postPeople?.[0]?.id
-  if (!Number(has.self_delivery_status)) entered.delivery_type = BY_COURIER
-  if (!Number(has.dada_delivery_status)) entered.station_type = 2
+  if (!has.self_delivery_status) entered.delivery_type = BY_COURIER
+  if (!has.dada_delivery_status) entered.station_type = 2
 }
 
 const fieldsOf: Record<string, (keyof Entered)[]> = {

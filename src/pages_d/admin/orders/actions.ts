@@ -34,7 +34,7 @@ const actions: Record<OrderWork, Action> = {
   refund: {
     label: '立即退款',
     when: ({ refund, cartInfo, paid, pay_price }) =>
-      !refund?.some(isUnderWay) && (cartInfo ?? []).some(returnable) && Boolean(Number(paid)) && Number(pay_price) >= 0,
+      !refund?.some(isUnderWay) && (cartInfo ?? []).some(returnable) && paid === 1 && Number(pay_price) >= 0,
   },
   agreeReturn: { label: '同意退货', when: ({ refund }) => Boolean(refund?.some(({ refund_type }) => refund_type === RETURN_ASKED)) },
   remind: { label: '提醒发货', when: ({ supplier_id }, stage) => Boolean(supplier_id) && stage === 'toShip' },

@@ -28,7 +28,7 @@ export const changeRemark = (remark: string, send: (remark: string) => Promise<{
 /** Whether the shop works through an ERP, which then does what is about money and shipping. */
 export function useErp(side: () => Side) {
   const isOn = ref(false)
-  onShow(useSideLoad(async () => void (isOn.value = Boolean(Number((await side().erpConfig({})).result?.open_erp)))))
+  onShow(useSideLoad(async () => void (isOn.value = Boolean((await side().erpConfig({})).result?.open_erp))))
   return isOn
 }
 

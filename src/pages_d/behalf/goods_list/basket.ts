@@ -7,6 +7,7 @@ import type { BoughtGoods } from '@/mall/endpoints/cart'
 import type { Price } from '@/mall/endpoints/goods'
 import { without } from '@/screen/taps'
 import { keepTyped, presentUser } from '@/storage/user'
+import { sumOf } from '@/utils/sumOf'
 
 export interface Taken {
   product_id: number
@@ -41,7 +42,7 @@ const nameOf = (uid: number) => `pages_d/behalf/goods_list/index ${uid}`
 /** What a customer takes, spec by spec. */
 export function useBasket(uid: () => number) {
   const rows = ref<Taken[]>([])
-  const countOf = (some: Taken[]) => some.reduce((sum, { cart_num }) => sum + cart_num, 0)
+  const countOf = (some: Taken[]) => sumOf(some, ({ cart_num }) => cart_num)
   const { takeBack } = useUnsaved(
     () => nameOf(uid()),
     () => (rows.value.length ? rows.value : undefined),
