@@ -1,8 +1,15 @@
 import { shallowRef } from 'vue'
+import { pause } from '@/utils/time'
 import { topPage } from './hosts'
 
+const REST_MS = 500
+
 /** The place that takes no taps for a moment, on its page. */
-export const restingSpot = shallowRef<{ id: number; page: unknown; style: Partial<Record<'left' | 'top' | 'transform', string>> }>()
+export const restingSpot = shallowRef<{
+  id: number
+  page: unknown
+  style: Partial<Record<'left' | 'top' | 'transform' | 'animationDuration', string>>
+}>()
 
 /** Where the finger was on a page that the phone draws itself. */
 const SOMEWHERE = { x: NaN, y: NaN }
@@ -25,17 +32,30 @@ const styleOf = (press: typeof SOMEWHERE) =>
   press === SOMEWHERE ? { left: '50%', top: '50%', transform: 'scale(20)' } : { left: `${press.x}px`, top: `${press.y}px` }
 
 /**
- * Something else comes to lie where the finger was: an impatient second tap doesn't count there.
- * Sheets, pages and shared lists call it by themselves.
+ * Something else comes to lie where the finger was: an impatient second tap doesn't count there. Resolves when taps
+ * count again. Sheets, pages and shared lists call it by themselves.
  */
-export function restTaps() {
-  if (pressed) restingSpot.value = { id: ++count, page: topPage(), style: styleOf(pressed) }
+export function restTaps(ms = REST_MS) {
+  if (pressed) restingSpot.value = { id: ++count, page: topPage(), style: { ...styleOf(pressed), animationDuration: `${ms}ms` } }
+  return pause(ms)
 }
 
 /** Call it at the tap that begins some work, and what it gives at the end: the same tap doesn't begin it once more. */
 export function noteTap() {
   const begun = pressed
-  return () => begun && Math.hypot(pressed!.x - begun.x, pressed!.y - begun.y) < NEAR && restTaps()
+  const isStillThere = () => begun && Math.hypot(pressed!.x - begun.x, pressed!.y - begun.y) < NEAR
+  return (ms = REST_MS) => (isStillThere() ? restTaps(ms) : pause(ms))
+}
+
+/** Lets a tap through, and none of those that follow within `ms`, on whichever of its controls. */
+export function tapGate(ms = REST_MS) {
+  let isResting = false
+  return () => {
+    if (isResting) return false
+    isResting = true
+    restTaps(ms).then(() => (isResting = false))
+    return true
+  }
 }
 
 /** The list without these rows; those that move up are safe from the tap that took them away. */

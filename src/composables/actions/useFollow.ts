@@ -1,13 +1,10 @@
-import { ref } from 'vue'
 import { api } from '@/api'
 import { track } from '@/api/track'
 import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
 import { toast } from '@/screen/feedback'
-import { noteWork } from '@/screen/loading'
 import { useStatusStore } from '@/store/status'
-
-const REST_MS = 1000
+import { useToggle } from './useToggle'
 
 interface Options {
   /** Names of the events; an empty one is left out. */
@@ -17,31 +14,24 @@ interface Options {
   quietFirst?: boolean
 }
 
-/** Follows a company, or no longer; one request at a time, and a moment's rest after each. */
+/** Follows a company, or no longer, as any toggle. */
 export function useFollow({ follow = 'favorite_company', unfollow = 'cancel_follow', quietFirst = true }: Options = {}) {
   const store = useStatusStore()
-  const busy = ref(false)
+  const toggle = useToggle({ restMs: 1000 })
 
-  /** Resolves to whether the member follows it now; to nothing when that hasn't changed. */
-  async function toggle(id: Id, isFollowed: boolean): Promise<boolean | undefined> {
-    if (busy.value || !requireLogin()) return
-    busy.value = true
-    try {
-      await noteWork((isFollowed ? api.company.removecollection : api.company.addcollection).post({ id }))
-    } finally {
-      setTimeout(() => (busy.value = false), REST_MS)
-    }
-    const event_name = isFollowed ? unfollow : follow
+  function tell(id: Id, on: boolean) {
+    const event_name = on ? follow : unfollow
     if (event_name) track({ event_name, visit_time: Date.now(), en_eid: id })
-    if (isFollowed) {
-      store.reduceNum()
-      toast('取消关注成功')
-    } else {
-      if (store.followNum || !quietFirst) toast('关注成功')
-      store.plusNum()
-    }
-    return !isFollowed
+    if (!on) toast('取消关注成功')
+    else if (store.followNum || !quietFirst) toast('关注成功')
+    if (on) store.plusNum()
+    else store.reduceNum()
   }
 
-  return { busy, toggle }
+  return async function toggleFollow(id: Id, on: boolean, show: (on: boolean) => void) {
+    const send = () => (on ? api.company.addcollection : api.company.removecollection).post({ id })
+    const isDone = requireLogin() && (await toggle(id, on, show, send))
+    if (isDone) tell(id, on)
+    return isDone
+  }
 }

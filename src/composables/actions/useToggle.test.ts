@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ApiFailure } from '@/api/failure'
 import { useToggle } from './useToggle'
 
@@ -20,4 +20,17 @@ test.each([
   await toggle(1, true, (on) => (shown = on), send).catch(() => {})
   expect(shown).toBe(isOn)
   expect(answers).toEqual([])
+})
+
+test('a second tap that comes right after the answer changes nothing', async () => {
+  vi.useFakeTimers()
+  const toggle = useToggle({ restMs: 1000 })
+  const done = async () => {}
+  const tap = (on: boolean) => toggle(1, on, done, done)
+  expect(await tap(true)).toBe(true)
+  await vi.advanceTimersByTimeAsync(900)
+  expect(await tap(false)).toBe(false)
+  await vi.advanceTimersByTimeAsync(100)
+  expect(await tap(false)).toBe(true)
+  vi.useRealTimers()
 })

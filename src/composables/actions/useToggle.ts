@@ -1,21 +1,30 @@
 import { isRefusal, isUnclear, takeFailure } from '@/api/failure'
 import { askLoginForTap } from '@/app/session'
 import { noteWork } from '@/screen/loading'
+import { noteTap } from '@/screen/taps'
+import { pause } from '@/utils/time'
 
-/** A second tap within this time after an answer belongs to the first. */
-const REST_MS = 500
+interface Options {
+  /** Where the server only toggles: loads what a change has come to whose answer got lost. */
+  renew?: () => unknown
+  /** A second tap within this time after an answer belongs to the first. */
+  restMs?: number
+  /** The user swipes on from where they have tapped: the place of the finger stays free. */
+  swipes?: boolean
+}
 
 /**
  * Likes, collections and follows: what is tapped shows at once, and goes back when the server refuses. One change
  * at a time for each `id`, so that the last answer is what shows. When no answer tells, the same is said once more, and
- * a refusal means that it is so already. Where the server only toggles, `renew` shows what it has come to instead.
+ * a refusal means that it is so already. Resolves to whether the server has taken it: a second tap changes nothing.
  */
-export function useToggle(renew?: () => unknown) {
+export function useToggle({ renew, restMs = 500, swipes }: Options = {}) {
   const changing = new Set<unknown>()
 
   return async function toggle(id: unknown, on: boolean, show: (on: boolean) => void, send: (on: boolean) => Promise<unknown>) {
-    if (changing.has(id)) return
+    if (changing.has(id)) return false
     changing.add(id)
+    const rest = swipes ? pause : noteTap()
     show(on)
     let isRepeated = false
     const repeat = (error: unknown) => {
@@ -26,6 +35,7 @@ export function useToggle(renew?: () => unknown) {
     }
     try {
       await noteWork(send(on).catch(repeat))
+      return true
     } catch (error) {
       if (renew && isUnclear(error)) {
         takeFailure(error)
@@ -34,7 +44,7 @@ export function useToggle(renew?: () => unknown) {
       askLoginForTap(error)
       throw error
     } finally {
-      setTimeout(() => changing.delete(id), REST_MS)
+      rest(restMs).then(() => changing.delete(id))
     }
   }
 }

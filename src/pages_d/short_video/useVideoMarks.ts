@@ -15,7 +15,7 @@ type Mark = 'like' | 'collect'
 
 /** Likes, collects and shares videos; each answer goes to the video that was tapped. */
 export function useVideoMarks(list: PagedList<VideoItem>) {
-  const toggle = useToggle(list.renew)
+  const toggle = useToggle({ renew: list.renew, swipes: true })
 
   function change(id: number, fields: (video: VideoItem) => Partial<VideoItem>) {
     const video = list.rows.find((row) => row.id === id)

@@ -11,7 +11,6 @@ import { handBack } from '@/composables/page/usePageOffers'
 import { goBack, noteTopPage } from '@/navigation/navigate'
 import { toast } from '@/screen/feedback'
 import { noteWork } from '@/screen/loading'
-import { restTaps } from '@/screen/taps'
 
 interface Subject {
   /** As the marks name it. */
@@ -71,7 +70,6 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
     const { id } = subject!
     const before = favorite.value
     favorite.value = !before
-    restTaps()
     onFavorite(!before)
     favouring = id
     try {
