@@ -5,6 +5,7 @@ import { cors } from 'hono/cors'
 import { chatDesk } from './chat/desk'
 import { fullAddresses } from './core/addresses'
 import { platform } from './core/platform'
+import { readFields } from './core/request'
 import { spellings } from './core/spellings'
 import { standin, switchboard } from './core/switchboard'
 import { notFromOtherPages, onlyByAddress } from './core/visitors'
@@ -18,7 +19,7 @@ import { webPages } from './web/pages'
 import { uploadEndpoint, uploads } from './web/uploads'
 
 /** First parts of the addresses that the stand-in answers; all others belong to the app. */
-const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'clips', 'uploads', 'documents', 'pay', 'standin']
+const rooms = ['platform', 'mall', 'burial_log', 'map', 'images', 'clips', 'uploads', 'documents', 'pay', 'carrier', 'standin']
 
 export const isForStandin = (address = '') => rooms.includes(/^\/+(\w*)/.exec(address)?.[1] ?? '')
 
@@ -51,6 +52,11 @@ export const app = new Hono<{ Bindings: HttpBindings }>({ getPath: singleSlashes
   .get('/clips/*', serveStatic({ root: 'server/web' }))
   .route('/uploads', uploads)
   .route('/pay', payments)
+  // The cloud function that asks the carriers.
+  .post('/carrier', async (c) => {
+    const { access_token } = await readFields(c)
+    return c.json({ res: { phoneNumber: String(access_token).replace('carrier-', '') } })
+  })
 
 export { cutSockets, takeSocket } from './chat/service/socket'
 

@@ -55,7 +55,7 @@ handle(
 
 handle(company.specialInfo, ({ query, member, db }) => {
   const bid = ownBid(db, member, query.id)
-  return { id: bid.id, contract_title: titleOf(bid), contract_file: `/images/page/1.svg?name=${encodeURIComponent('合作合同')}` }
+  return { id: bid.id, contract_title: titleOf(bid), contract_file: `/documents/${encodeURIComponent('合作合同')}.doc` }
 })
 
 handle(company.specialEqb, ({ query, member, db }) => `签约短信已发送，请查收《${titleOf(ownBid(db, member, query.id))}》`)

@@ -41,10 +41,14 @@ export const forgetFile = (path: string): Promise<Outcome> =>
 
 const NO_READER = 1300301
 
+/** iPhones open no file with Chinese letters in its name: what is kept has a number for a name. */
+const openable = async (path: string) =>
+  /[^ -~]/.test(path) && uni.getSystemInfoSync().platform === 'ios' ? (await uni.saveFile({ tempFilePath: path })).savedFilePath : path
+
 /** Opens a document with an app that can read it; "unavailable" when there is none, and for other files. */
 export async function openFile(path: string, _name?: string): Promise<Outcome> {
   if (!isDocument(path)) return unavailable
-  const opened = await attempt(() => uni.openDocument({ filePath: path, showMenu: true }))
+  const opened = await attempt(async () => void (await uni.openDocument({ filePath: await openable(path), showMenu: true })))
   return opened.state === 'failed' && opened.code === NO_READER ? unavailable : opened
 }
 

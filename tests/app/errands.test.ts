@@ -41,6 +41,17 @@ test.each(['Android', 'iOS'] as const)('on %s a large document comes whole from 
   expect(readFileSync(join(_doc!, copy!)).equals(phone.device.document.buffer)).toBe(true)
 })
 
+test.each(['Android', 'iOS'] as const)('on %s a contract can be read before it is signed', async (os) => {
+  const phone = await newPhone({ os })
+  await phone.login(EMPLOYER)
+  await phone.open('meinfo/orderlist/orderlist')
+  await phone.tap('合同')
+  await phone.tap('合同签约')
+  await phone.tap('去签约')
+  await phone.tap('预览')
+  await expect.poll(() => phone.device.handedOver).toMatchObject([{ to: 'reader', what: expect.stringMatching(/\.doc$/) }])
+})
+
 test('who is offered an empty document picks another one', async () => {
   const phone = await newPhone()
   phone.device.document.buffer = Buffer.alloc(0)
@@ -109,6 +120,18 @@ test('who pays without WeChat on the phone reads what is missing', async () => {
   await phone.standin.next({ path: 'order/payment', body: { status: 200, data: { status: 'WECHAT_PAY', result: { jsConfig } } } })
   await phone.tap('确认付款')
   await phone.see('请安装微信，请重试')
+})
+
+test('who has a SIM card logs in with one tap, once they want to', async () => {
+  const phone = await newPhone({ sim: WORKER })
+  await phone.open()
+  await phone.tap('消息')
+  await phone.tap('关闭')
+  await phone.tap('一键登录')
+  await phone.tap('本机号码一键登录')
+  await phone.see('登录成功')
+  await phone.tap('我的')
+  await phone.see('周建国')
 })
 
 test('a login holds on a phone that has no room to store it', async () => {

@@ -14,6 +14,7 @@ export async function installApp() {
   if (!isStale(join(installed, 'framework.js'), framework, settings)) return
   buildApp(['-p', 'app', '--mode', 'phone', '--outDir', installed], {
     VITE_SERVER: serverOfBuild,
+    VITE_CARRIER_NUMBER_URL: `${serverOfBuild}/carrier`,
     VITE_ATTRIBUTION_PLUGIN: 'attribution',
     APP_SCHEME: 'velmora',
     WECHAT_SECRET: 'wechat',

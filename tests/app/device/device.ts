@@ -29,6 +29,8 @@ export interface Model {
   turnBack: Errand[]
   /** Whether WeChat is installed. */
   weixin: boolean
+  /** The number of its SIM card. Without one no carrier vouches for its user. */
+  sim: string
   offline: boolean
   /** It has no room for anything more to be stored. */
   full: boolean
@@ -73,6 +75,7 @@ export class Device {
   /** What the app was packed with. */
   readonly manifest
   readonly hasWeixin: boolean
+  readonly sim: string
   readonly isFull: boolean
   screen!: Screen
   #engine: Engine
@@ -85,6 +88,7 @@ export class Device {
       putOff = [],
       turnBack = [],
       weixin = true,
+      sim = '',
       offline = false,
       full = false,
       startedBy = '',
@@ -97,6 +101,7 @@ export class Device {
     this.osVersion = oldest[os]
     this.user = new User(os, refuse, putOff, turnBack)
     this.hasWeixin = weixin
+    this.sim = sim
     this.isFull = full
     this.startedBy = startedBy
     this.faults = new Faults(server)

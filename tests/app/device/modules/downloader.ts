@@ -10,7 +10,7 @@ export async function fetchFile(device: Device, url: string, folder: string, hea
   if (!response) return { path: '', status: 0 }
   // The stand-in draws every picture as SVG, whatever its name.
   const isDrawing = response.headers['content-type']?.startsWith('image/svg')
-  const name = basename(new URL(url).pathname)
+  const name = basename(decodeURIComponent(new URL(url).pathname))
   const path = folder + (isDrawing ? `${basename(name, extname(name))}.svg` : name)
   device.files.write(path, response.body)
   return { path, status: response.status }

@@ -19,10 +19,13 @@ function take(device: Device, { filename, filter }: Options, format = '.png') {
 /** The framework changes what it gets. */
 const refusal = () => ({ code: 11, message: 'No Permission' })
 
+/** What an iPhone says of who comes back with nothing. */
+const cancelled = () => ({ code: -2, message: '用户取消' })
+
 export function camera(device: Device) {
   /** Android has few words for who comes back without a picture, and none for who comes back without a video. */
   function nothingTaken(filter: Options['filter']) {
-    if (device.os === 'iOS') return { code: -2, message: '用户取消' }
+    if (device.os === 'iOS') return cancelled()
     return filter === 'image' ? { code: 11, message: 'resultCode is wrong' } : null
   }
   const capture = (filter: Options['filter']) => (then: (path: string) => void, failed: Failed, options: Options) => {
@@ -36,7 +39,8 @@ export function camera(device: Device) {
 export const gallery = (device: Device) => ({
   pick(then: (picked: { files: string[] }) => void, failed: Failed, options: Options) {
     if (!device.user.allows('album')) device.answer(failed, refusal())
-    else if (device.user.turnsBackFrom('album')) device.answer(failed, { code: 12, message: 'User cancelled' })
+    else if (device.user.turnsBackFrom('album'))
+      device.answer(failed, device.os === 'iOS' ? cancelled() : { code: 12, message: 'User cancelled' })
     else device.answer(then, { files: [take(device, options, device.os === 'iOS' ? '.HEIC' : undefined)] })
   },
   save(_path: string, then: (saved: object) => void, failed: Failed) {

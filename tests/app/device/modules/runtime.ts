@@ -1,4 +1,4 @@
-import type { Device } from '../device'
+import type { Device, Failed } from '../device'
 
 /** The app as the system runs it, and the way from it to other apps. */
 export const runtime = (device: Device) => ({
@@ -11,7 +11,9 @@ export const runtime = (device: Device) => ({
   setBadgeNumber() {},
   quit: () => device.handOver('home'),
   openURL: (address: string) => device.handOver('browser', address),
-  openDocument(path: string, _options: unknown, then: () => void) {
+  openDocument(path: string, _options: unknown, then: () => void, failed: Failed) {
+    // An iPhone takes the path for an address, which has no Chinese letters.
+    if (device.os === 'iOS' && /[^ -~]/.test(path)) return device.answer(failed, { code: -1, message: '文件不存在' })
     device.handOver('reader', path)
     device.answer(then)
   },
