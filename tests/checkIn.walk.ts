@@ -84,7 +84,8 @@ test('a check-in that is dropped leaves no step open, also when nobody hears of 
   await app.see('选择公司行业')
   await app.loseAnswer(/clear_check_in/)
   await app.tap('重新开始')
-  await app.tap('确定')
+  await app.see('确定要重新开始吗?')
+  await app.tap('重新开始')
   await app.see('我要招人')
 })
 

@@ -30,6 +30,9 @@ function rowsOf(result: unknown): Record<string, unknown>[] {
 
 const textOf = (value: unknown) => String(value ?? '').trim()
 
+/** Lists may show numbers in part: 6222****1234. */
+const isShown = (shown: string, sent: string) => shown === sent || (shown.includes('*') && shown.slice(-4) === sent.slice(-4))
+
 /** Endpoint tables as calls, in the form that each row names. They answer what the rows' types say. */
 export function bind<Row extends Endpoint, Tables extends Record<string, Record<string, Row>>>(
   server: Server,
@@ -47,7 +50,7 @@ export function bind<Row extends Endpoint, Tables extends Record<string, Record<
     async () => {
       const { result } = await ask(group, list, query?.(sent))
       const isSame = (row: Record<string, unknown>) =>
-        Object.entries(by).every(([field, name]) => textOf(row[field]) === textOf(sent[name]))
+        Object.entries(by).every(([field, name]) => isShown(textOf(row[field]), textOf(sent[name])))
       const row = rowsOf(result).find(isSame)
       return row && { code: 200, message: '', result: row }
     }

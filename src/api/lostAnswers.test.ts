@@ -60,7 +60,7 @@ test("a refusal shows the server's words, whatever its code, and proves nothing 
 
 test('what a list shows is found there, and nobody is asked', async () => {
   const list = (...rows: object[]) => answer('Users/address_list', { ...done, result: rows })
-  const stored = { address_detail: '经十路77号', address_realname: '马娟', address_mob_phone: 13900000077 }
+  const stored = { address_detail: '经十路77号', address_realname: '马娟', address_mob_phone: '139****0077' }
   answer('Users/address_add', none)
   list(stored)
   expect(await addAddress()).toBe('done')

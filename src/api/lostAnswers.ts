@@ -82,6 +82,13 @@ function offline() {
   return failure
 }
 
+/** Nothing is sent: the user says that it was done, or nobody knows. */
+function unsent(isDone?: boolean) {
+  const failure = new ApiFailure(0, '', null, isDone, false)
+  if (isDone) tellUnlessTaken(failure, () => toast('上次提交已成功'))
+  return failure
+}
+
 const DAY_MS = 24 * 60 * 60 * 1000
 
 /**
@@ -102,7 +109,7 @@ export async function sendOnce<Answer extends object>(
   if (typeof earlier === 'object') return earlier
   if (earlier !== false) {
     renewPage()
-    throw new ApiFailure(0, '', null, false, false)
+    throw unsent(earlier)
   }
 
   try {

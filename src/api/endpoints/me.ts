@@ -42,6 +42,8 @@ import type {
 import type { Flag, Id, None, Sum } from '../types/values'
 import type { PointsOffer, Recharge } from '../types/wallet'
 
+const inBankCards = { in: 'bank_card_package', by: { bank_card_number: 'bank_card_number' } } as const
+
 export const me = {
   get_rate_config: get<{ key: 'all' }, RateRow[]>('POST', 'Inviterecommend/get_rate_config'),
   activity_count: call<None, { people_count: number; list: Invitee[] }>('GET', 'activity/count'),
@@ -99,12 +101,13 @@ export const me = {
     at: 'meinfo/bindbanklist/bindbanklist',
     // Who adds a salesman finds out by themselves.
     unless: ({ bank_card_number, member_id }) => !bank_card_number || member_id,
+    found: inBankCards,
   }),
   bank_card_package: get<None, BankCard[]>('GET', 'member/bank_card_package'),
   enable_bankcard: get<{ bcb_id: Id }>('GET', 'member/enable_bankcard'),
   add_bankcard_package: addsUp(get<NewBankCard>('GET', 'member/add_bankcard_package'), {
     at: 'meinfo/bindbanklist/bindbanklist',
-    found: { in: 'bank_card_package', by: { bank_card_number: 'bank_card_number' } },
+    found: inBankCards,
   }),
   del_bankcard: post<{ bcb_id: Id }>('POST', 'member/del_bankcard'),
   bank_card_ocr: post<{ imageUrl: string }, { card_num: string; bank_name: string }>('POST', 'member/bank_card_ocr'),
