@@ -64,7 +64,7 @@ test('two members write to each other, and every badge knows what was read', asy
   await write(app, '师傅，明天几点开工？')
   await app.see('师傅，明天几点开工？')
   await expect.poll(() => unread(employer)).toEqual({ title: before.line + 1, line: before.line + 1, rows: before.line + 1 })
-  await app.shot('tab')
+  await employer.shot('tab')
 
   await employer.page.getByRole('alert').tap()
   await employer.see('师傅，明天几点开工？')

@@ -7,7 +7,7 @@ import { voiceOf } from './voices'
 
 export type RoomKind = 'C2C' | 'GROUP'
 
-/** A message as it is kept; `records.ts` shows it as the service does. */
+/** A message as it is kept; `showMessage` writes it as the service does. */
 export interface StoredMessage {
   /** Counts all messages. */
   number: number
@@ -108,13 +108,13 @@ const talks: Line[][] = [
     '方便发张现场照片吗？',
     sitePicture(5),
     '收拾一下，后天就能过来。',
-    await voiceOf(8),
+    voiceOf(8),
     '好的，到了给您打电话。',
   ],
   ['师傅，我们这边缺两个木工，您有时间吗？', '手上的活这周收尾，下周可以。', '行，工期大概四十天，日结。', '可以，把位置发我一下。'],
   ['请问工资怎么结算？', '每月15号发上个月的，从不拖欠。', '有没有保险？', '进场就买工伤保险，放心。'],
   ['你们班组一共几个人？', '一共六个，两个大工四个小工。', '工具自带吗？', '电动工具都自带，大型设备需要你们提供。'],
-  ['师傅在吗？明天能不能早点到？', await voiceOf(5)],
+  ['师傅在吗？明天能不能早点到？', voiceOf(5)],
 ]
 
 const groupNames = ['京津冀木工交流群', '长三角钢筋班组群', '珠三角水电安装群', '成渝瓦工互助群', '装修师傅接活群', '塔吊司机交流群']

@@ -1,9 +1,9 @@
 import { db } from '../core/db'
 import { seededRandom } from '../core/random'
 import { type MessageBody, textBody } from './bodies'
-import { isOnline } from './service/connections'
 import { post } from './delivery'
-import { type StoredMessage } from './messageData'
+import type { StoredMessage } from './messageData'
+import { isOnline } from './service/connections'
 import { findGroup } from './service/rooms'
 
 /** What members say when nobody is signed in as them, by what they were written. */

@@ -32,4 +32,4 @@ function murmur(seconds: number) {
 }
 
 /** A voice message of some seconds. */
-export const voiceOf = async (seconds: number) => voiceBody(await saveUpload(murmur(seconds)), seconds)
+export const voiceOf = (seconds: number) => voiceBody(saveUpload(murmur(seconds)), seconds)

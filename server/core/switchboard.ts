@@ -55,14 +55,14 @@ async function tellNothing(c: Context, next: Next) {
 }
 
 /** Notes a request, and gives what `next` has ordered for it. Whoever asked has waited by then. */
-export async function orderFor(request: (typeof requests)[number], longest = slowness) {
+export async function orderFor(request: (typeof requests)[number], ownDelay = slowness) {
   requests.push(request)
   if (requests.length > longestLog) requests.shift()
 
   const order = orders.find((each) => pathKey(each.path) === request.path)
   if (order) order.isAsked = true
   if (order && --order.times <= 0) orders = orders.filter((each) => each !== order)
-  const delay = (order?.delay ?? 0) + longest
+  const delay = (order?.delay ?? 0) + ownDelay
   if (delay) await pause(delay)
   return order
 }

@@ -6,7 +6,7 @@ import { handleMall } from './handle'
 
 /** Forms with the file in the field `file`. */
 for (const path of Object.values(uploadPaths)) {
-  handleMall(post<{ file?: unknown }, { url: string }>(path), async ({ query: { file } }) => ({
-    url: file instanceof File ? await saveUpload(file) : fail(400, '请选择文件'),
+  handleMall(post<{ file?: unknown }, { url: string }>(path), ({ query: { file } }) => ({
+    url: file instanceof File ? saveUpload(file) : fail(400, '请选择文件'),
   }))
 }

@@ -9,7 +9,7 @@ const folder = '/uploads/gonggong/'
 export const uploadAddress = (name: string) => `${folder}${crypto.randomUUID()}${/\.\w+$/.exec(name)?.[0].toLowerCase() ?? ''}`
 
 /** Keeps the file in memory and answers its address. */
-export async function saveUpload(file: File) {
+export function saveUpload(file: File) {
   const address = uploadAddress(file.name)
   files.set(address, file)
   return address
@@ -36,5 +36,5 @@ export const uploads = new Hono()
 export const uploadEndpoint = new Hono().post('/', async (c) => {
   const { file } = await readFields(c)
   if (!(file instanceof File)) return c.json({ code: 100, message: '请选择文件', result: null })
-  return c.json({ code: 200, message: '', result: { img_url: await saveUpload(file) } })
+  return c.json({ code: 200, message: '', result: { img_url: saveUpload(file) } })
 })

@@ -17,7 +17,6 @@ const client = vi.hoisted(() => ({
   logout: vi.fn(() => Promise.reject(new Error('not signed in'))),
   isReady: () => client.ready,
   on: (event: string, handler: () => void) => handlers.set(event, (handlers.get(event) ?? new Set()).add(handler)),
-  off: (event: string, handler: () => void) => handlers.get(event)?.delete(handler),
   setMessageRead: async () => {},
   getTotalUnreadMessageCount: () => 0,
   getGroupList: async () => ({ data: { groupList: [], isSyncCompleted: client.synced } }),

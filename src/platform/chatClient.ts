@@ -4,7 +4,6 @@ export interface ChatClient {
   logout(): Promise<unknown>
   isReady(): boolean
   on<Name extends keyof ChatEvents>(event: Name, handler: ChatHandler<Name>): void
-  off<Name extends keyof ChatEvents>(event: Name, handler: ChatHandler<Name>): void
 
   getTotalUnreadMessageCount(): number
   setMessageRead(options: { conversationID: string }): Answer
@@ -54,7 +53,6 @@ export interface ChatClient {
 }
 
 export const EVENT = {
-  SDK_READY: 'sdkStateReady',
   SDK_NOT_READY: 'sdkStateNotReady',
   KICKED_OUT: 'kickedOut',
   MESSAGE_RECEIVED: 'onMessageReceived',
@@ -72,14 +70,11 @@ export const TYPES = {
   KICKED_OUT_MULT_DEVICE: 'multipleDevice',
   MSG_REMIND_ACPT_AND_NOTE: 'AcceptAndNotify',
   MSG_REMIND_ACPT_NOT_NOTE: 'AcceptNotNotify',
-  JOIN_STATUS_SUCCESS: 'JoinedSuccess',
-  JOIN_STATUS_ALREADY_IN_GROUP: 'AlreadyInGroup',
   JOIN_STATUS_WAIT_APPROVAL: 'WaitAdminApproval',
   SNS_ADD_TYPE_BOTH: 'Add_Type_Both',
 } as const
 
 export interface ChatEvents {
-  sdkStateReady: unknown
   /** The member has to sign in again. */
   sdkStateNotReady: unknown
   kickedOut: { type: string }
@@ -151,7 +146,6 @@ export interface ChatMessage {
   conversationID: string
   conversationType: ConversationType
   groupID?: string
-  isPinned?: boolean
   /** What failed stays in the client's history. */
   status: 'unSend' | 'success' | 'fail'
   /** Taken back; its words are still there. */

@@ -1,6 +1,5 @@
 import { unixNow } from '../../core/clock'
 import { answer } from './commands'
-import { tell } from './connections'
 import { accountOf, friendsOf } from './people'
 import { findGroup, groupsOf, peersOf, roomOf } from './rooms'
 import { isTip, recallOf, showMessage } from './shownMessages'
@@ -49,7 +48,6 @@ function showConversation(userID: string, other: Other) {
     }
   }
   const { nick, avatar } = accountOf(peer!)
-  const theirs = roomOf(peer!, { To_Account: userID })
   return {
     ...shared,
     Type: 1,
@@ -57,7 +55,6 @@ function showConversation(userID: string, other: Other) {
     C2cNick: nick,
     C2cImage: avatar,
     C2cRemark: friendsOf(userID).get(peer!),
-    C2cPeerReadTime: messages[theirs.mark.read - 1]?.time,
     LastC2cMsgFrom_Account: last.from,
   }
 }
@@ -71,11 +68,9 @@ answer('recentcontact.page_get', ({ userID }) => {
   return { CompleteFlag: 1, SessionItem: others.flatMap((other) => showConversation(userID, other)) }
 })
 
-function readUntil(userID: string, peer: string, LastReadTime: number) {
+function readUntil(userID: string, peer: string, end: number) {
   const { messages, mark } = roomOf(userID, { To_Account: peer })
-  mark.read = messages.filter(({ time }) => time <= LastReadTime).length
-  const C2cReadedReceipt = { To_Account: userID, UinPairReadArray: [{ LastReadTime }] }
-  tell(peer, { Event: 10, C2cNotifyMsgArray: [{ C2cReadedReceipt }] })
+  mark.read = messages.filter(({ time }) => time <= end).length
 }
 
 interface Read {

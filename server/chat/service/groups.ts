@@ -2,7 +2,7 @@ import { Failure } from '../../core/handle'
 import { JOINED, LEFT, noteInGroup } from '../delivery'
 import type { ChatGroup } from '../messageData'
 import { answer } from './commands'
-import { existingGroup, groupsOf, ownGroup, roomOf } from './rooms'
+import { existingGroup, groupsOf, joinedGroup, roomOf } from './rooms'
 
 const RING = 'AcceptAndNotify'
 const MUTE = 'AcceptNotNotify'
@@ -46,7 +46,7 @@ interface GroupQuery {
 answer<{ GroupIdList: string[] }>('group_open_http_svc.get_group_self_member_info', ({ userID, query }) => ({
   GroupInfo: query.GroupIdList.map((GroupId) => {
     try {
-      return showGroup(ownGroup(GroupId, userID), userID)
+      return showGroup(joinedGroup(GroupId, userID), userID)
     } catch (error) {
       const { code, message } = error as Failure
       return { GroupId, ErrorCode: code, ErrorInfo: message }
@@ -55,20 +55,20 @@ answer<{ GroupIdList: string[] }>('group_open_http_svc.get_group_self_member_inf
 }))
 
 answer<GroupQuery & { Offset: number; Limit: number }>('group_open_http_svc.get_group_member_info', ({ userID, query }) => {
-  const group = ownGroup(query.GroupId, userID)
+  const group = joinedGroup(query.GroupId, userID)
   const page = [...group.members.keys()].slice(query.Offset, query.Offset + query.Limit)
   return { MemberNum: group.members.size, MemberList: page.map((member) => showMember(group, member)) }
 })
 
 answer<GroupQuery & { Member_List_Account: string[] }>('group_open_http_svc.get_specified_group_member_info', ({ userID, query }) => {
-  const group = ownGroup(query.GroupId, userID)
+  const group = joinedGroup(query.GroupId, userID)
   const members = query.Member_List_Account.filter((member) => group.members.has(member))
   return { MemberList: members.map((member) => showMember(group, member)) }
 })
 
 answer<GroupQuery & { NameCard?: string; MsgFlag?: string }>('group_open_http_svc.modify_group_member_info', ({ userID, query }) => {
   const { GroupId, NameCard, MsgFlag } = query
-  const { members } = ownGroup(GroupId, userID)
+  const { members } = joinedGroup(GroupId, userID)
   if (NameCard !== undefined) members.set(userID, NameCard)
   if (MsgFlag) roomOf(userID, query).mark.isMuted = MsgFlag === MUTE
 })
@@ -85,7 +85,7 @@ answer<GroupQuery>('group_open_http_svc.apply_join_group', ({ userID, query }) =
 })
 
 answer<GroupQuery>('group_open_http_svc.quit_group', ({ userID, query }) => {
-  const group = ownGroup(query.GroupId, userID)
+  const group = joinedGroup(query.GroupId, userID)
   group.members.delete(userID)
   noteInGroup(group, userID, LEFT)
 })

@@ -4,7 +4,7 @@ import type { Mention, MessageBody } from '../bodies'
 import { post } from '../delivery'
 import { answerLater } from '../replies'
 import { answer } from './commands'
-import { ownGroup, peersOf, roomOf } from './rooms'
+import { joinedGroup, peersOf, roomOf } from './rooms'
 import { keyOf, showMessage } from './shownMessages'
 
 interface Written {
@@ -34,7 +34,7 @@ interface WrittenToGroup extends Written {
 
 answer<WrittenToGroup>('group_open_http_svc.send_group_msg', ({ userID, query, connection }) => {
   const { GroupId: to, Random: random, MsgClientTime: clientTime, MsgBody: body, GroupAtInfo: mentions } = query
-  ownGroup(to, userID)
+  joinedGroup(to, userID)
   const sent = roomOf(userID, query).messages.find((message) => message.random === random)
   const message = sent ?? post({ conversationType: 'GROUP', from: userID, to, random, clientTime, body, mentions }, connection)
   if (!sent) answerLater(message)
@@ -81,7 +81,7 @@ const ALL = 2
 
 /** Newest first, from a place in the group downwards. */
 answer<{ GroupId: string; ReqMsgSeq: number; ReqMsgNumber: number }>('group_open_http_svc.group_msg_get', ({ userID, query }) => {
-  ownGroup(query.GroupId, userID)
+  joinedGroup(query.GroupId, userID)
   const { messages, mark } = roomOf(userID, query)
   const older = messages.slice(mark.cleared, query.ReqMsgSeq)
   const page = older.slice(-query.ReqMsgNumber)

@@ -11,7 +11,7 @@ export const groupsOf = (userID: string) => db.groups.filter(({ members }) => me
 export const existingGroup = (groupID: string) => findGroup(groupID) ?? fail(NO_SUCH_GROUP, 'no such group')
 
 /** A group that the member is in. */
-export function ownGroup(groupID: string, userID: string) {
+export function joinedGroup(groupID: string, userID: string) {
   const group = existingGroup(groupID)
   return group.members.has(userID) ? group : fail(NOT_IN_GROUP, 'not in the group')
 }

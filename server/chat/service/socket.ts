@@ -40,7 +40,7 @@ function open(socket: WebSocket, { url = '', headers }: IncomingMessage) {
     send: (text) => socket.send(isBinary ? Buffer.from(text) : text),
   }
   connections.add(connection)
-  socket.on('message', (data) => heed(connection, data))
+  socket.on('message', (data) => heed(connection, data).catch(console.error))
   socket.on('close', () => connections.delete(connection))
 }
 sockets.on('connection', open)
