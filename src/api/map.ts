@@ -83,8 +83,8 @@ export const map = {
 
   async placeText({ region, keywords, page }: { region: string; keywords: string; page: number }) {
     // Without the limit those of other cities come with it.
-    const fields = { region, city_limit: 'true', keywords, page_size: PAGE_SIZE, page_num: page }
-    return placesOf(await ask('v5/place/text', fields))
+    const limit = region && { city_limit: 'true' }
+    return placesOf(await ask('v5/place/text', { region, ...limit, keywords, page_size: PAGE_SIZE, page_num: page }))
   },
 
   async placeAround({ location = '', keywords, page }: { location?: string; keywords: string; page: number }) {
