@@ -8,7 +8,6 @@ const COMPANY = { id: 1001 }
 const queries = async (path: string) => (await app.standin.requests(path)).map(({ query }) => query)
 const lastQuery = async (path: string) => (await queries(path)).at(-1)
 const total = () => app.page.locator('.total').filter({ visible: true })
-const back = () => app.page.getByLabel('返回').filter({ visible: true }).last().tap()
 
 test('a member finds a company, reads its profile, follows it and begins an order with it', async () => {
   await app.login(MEMBER)
@@ -37,7 +36,7 @@ test('a member finds a company, reads its profile, follows it and begins an orde
 test('a guest reads a shared profile and logs in for the fees', async () => {
   await app.open('company/info/info', { ...COMPANY, isShare: 1 })
   await app.see('未注册的手机号验证后自动创建账户')
-  await back()
+  await app.back()
   await app.see('经营概况')
   await app.see('登录后查看')
   await app.page.getByLabel('首页').tap()

@@ -73,7 +73,6 @@ const STEP_1 = 'cooperate/index/index'
 const ORDER = 'cooperate/cooperate'
 const BARRED = '因黑名单限制，此建企无法资质合作，请选择其他建企'
 
-const back = () => app.page.getByLabel('返回').filter({ visible: true }).last().tap()
 const field = (placeholder: string) => app.page.locator('uni-input').filter({ hasText: placeholder, visible: true }).locator('input')
 const orders = async () => (await app.standin.requests(ORDER)).map(({ query }) => query)
 const cooperateWith = (place: number) => cards().nth(place).getByText('去合作').tap()
@@ -116,17 +115,17 @@ test('a project finds its company, and the fee is paid once', async () => {
   await app.tap(/联营合作/)
   await photograph('人像面')
   await photograph('国徽面')
-  await back()
-  await back()
+  await app.back()
+  await app.back()
   await cooperateWith(1)
   await expect.poll(() => app.page.locator('.done').count()).toBe(2)
   await app.shot('order')
   await payButton().dblclick()
   await app.see('选择支付方式')
-  await back()
+  await app.back()
 
   // Another company for the same order: what was entered stays, what belongs to the first company goes.
-  await back()
+  await app.back()
   await cooperateWith(2)
   await app.see('陈志强')
   await payButton().tap()
@@ -198,7 +197,7 @@ test('whoever logs in over a project finds nothing of it', async () => {
   await app.see('何晓燕')
   // A second tap within half a second counts as a double tap on the way back from the login.
   await app.pass(600)
-  await app.page.getByLabel('返回').filter({ visible: true }).tap()
+  await app.back()
   await app.see('请输入投标项目名称')
 })
 
@@ -217,7 +216,7 @@ test('a handler pays for the customer who is marked', async () => {
   await app.see(/￥/)
   await payForThem()
   await app.see('选择支付方式')
-  await back()
+  await app.back()
 
   await app.standin.next({ path: ORDER, code: 100, message: '该客户已被限制下单' })
   await customers.nth(1).tap()
@@ -230,7 +229,7 @@ test('a handler pays for the customer who is marked', async () => {
   await app.see('选择支付方式')
   expect((await orders()).map(({ personal_name }) => personal_name)).toEqual([0, 1, 0, 1].map((place) => names[place]))
 
-  await back()
+  await app.back()
   await app.tap('添加客户')
   await photograph('人像面')
   await photograph('国徽面')
@@ -258,7 +257,7 @@ test('who goes back while a step is under way stays there', async () => {
   await cards().first().waitFor()
   await app.standin.next({ path: 'enterprise/check_ban', delay: 1000 })
   await cooperateWith(1)
-  await back()
+  await app.back()
   await app.pass(1000)
   await app.see('暂存')
 })

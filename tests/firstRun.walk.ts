@@ -10,7 +10,6 @@ const SAVE_TYPES = 'job_member_resume/create_member_resume_type_batch'
 const JINAN: [number, number] = [117.12, 36.65]
 
 const onTop = () => app.page.locator('uni-page').last()
-const back = () => onTop().getByLabel('返回').tap()
 const sheet = () => app.page.locator('.panel:visible')
 const sheetGone = () => sheet().waitFor({ state: 'detached' })
 
@@ -39,7 +38,7 @@ test('a newcomer makes the first resume, and an employer finds it', async () => 
   await app.see('请选择“贴砖工”的期望薪资')
 
   // A step back loses nothing.
-  await back()
+  await app.back()
   await app.tap('市中区')
   await app.tap('确定选择')
   await app.see('历下区、市中区')
@@ -81,7 +80,7 @@ test('the guide asks a worker for two things, and is over then', async () => {
   await app.shot('guide')
   await app.tap('我要招人')
   await app.see('嗨，欢迎加入Velmora网')
-  await back()
+  await app.back()
   await app.answered()
   await app.standin.next({ path: 'Users/index', status: 500 })
   await app.tap('我要找活')

@@ -161,6 +161,6 @@ test('nothing typed for one record stands in another, nor comes back once it was
   await app.answered()
   await openAbove(PAGE, { id: 301 })
   await expectTyped({ 收货人: '马娟' })
-  await app.page.getByLabel('返回').filter({ visible: true }).tap()
+  await app.back()
   await app.see('退出登录')
 })

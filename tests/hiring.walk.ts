@@ -13,7 +13,6 @@ const JINAN: [number, number] = [117.12, 36.65]
 
 const queries = async (path: string) => (await app.standin.requests(path)).map(({ query }) => query)
 const onTop = () => app.page.locator('uni-page').last()
-const back = () => onTop().getByLabel('返回').tap()
 const place = (index: number) => onTop().locator('.place').nth(index)
 /** Only what the page itself shows: a notice may read the same. */
 const field = (label: string) => onTop().locator('.cell').getByText(label, { exact: true })
@@ -118,7 +117,7 @@ test('a half-written post is there again after a step back', async () => {
   await app.tap('招分包')
   await app.type('请输入项目名称', '锦绣花园二期')
   await app.tap('木工')
-  await back()
+  await app.back()
   await app.tap('取消')
   await app.page.goBack()
   await app.answered()

@@ -9,7 +9,6 @@ const ACCEPT = 'cooperate/accept_bid'
 const PAY = 'cooperate/confirm_order_price'
 
 const queries = async (path: string) => (await app.standin.requests(path)).map(({ query }) => query)
-const back = () => app.page.getByLabel('返回').filter({ visible: true }).last().tap()
 
 async function openHub(phone = HEAD) {
   await app.login(phone)
@@ -75,7 +74,7 @@ test('a refused order goes to another centre, but not when the login has ended',
   await app.tap('确认拒绝')
   await app.see('未注册的手机号验证后自动创建账户')
   await app.gone('拒绝成功')
-  await back()
+  await app.back()
 
   await app.login(HEAD)
   await app.open('service/index/index')
@@ -93,7 +92,7 @@ test('who goes back while an order is being accepted stays there, and sees it go
   await app.standin.next({ path: ACCEPT, delay: 1000 })
   await app.tap('确认接受并指派')
   await expect.poll(() => queries(ACCEPT)).toHaveLength(1)
-  await back()
+  await app.back()
   await app.see('指派业务员成功')
   await app.see('待接受(2)')
   await app.pass(2000)

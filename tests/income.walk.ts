@@ -158,6 +158,6 @@ test('an inviter comes from a notice to their income, and completes the card tha
   await app.standin.next({ path: 'member/bank_card_complete', body: { code: 200, message: '', result: { check: 1 } } })
   await app.tap('去完善')
   await app.see('实名认证')
-  await onTop().getByLabel('返回').tap()
+  await app.back()
   await app.text('您的银行卡信息未完善，将无法为您结算').waitFor({ state: 'detached' })
 })

@@ -81,7 +81,7 @@ test('a letter on paper needs an address, and the sheet stays open until the ser
 
   await app.tap('添加地址')
   await app.see('默认地址')
-  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await app.back()
   await app.page.locator('.choice').nth(1).tap()
   await app.shot('letter')
   await app.standin.next({ path: 'Users/apply_for_empower', code: 100, message: '建企尚未授权' })

@@ -115,6 +115,8 @@ export async function openPhone(browser: Browser, address: string) {
     text,
     tap: (words: string | RegExp) => text(words).tap(),
     see: (words: string | RegExp) => text(words).waitFor(),
+    /** By the arrow of the page on top. */
+    back: () => page.getByLabel('返回').filter({ visible: true }).last().tap(),
     /** Where the app is, and what it says there. */
     seen: async () => `${page.url()}\n${await page.locator('body').innerText()}`,
 

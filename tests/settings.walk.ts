@@ -59,7 +59,7 @@ test('a complaint stands in the history, with what was added to it', async () =>
   await app.tap('提交')
   await app.see('请补充说明')
   await app.type('请完整描述', '工资与描述不符')
-  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await app.back()
   await app.see('内容尚未保存，确定要离开吗？')
   await app.tap('取消')
   await app.tap('提交')
@@ -139,7 +139,7 @@ test('a form that something covers while it is sent is open again after a failur
     await app.tap('确认提交')
     await cover('meinfo/reportLogs/reportLogs')
     await app.answered()
-    await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+    await app.back()
   }
   await app.login(WORKER)
   await app.open('pages/me/me')
@@ -171,7 +171,7 @@ test.each(['meinfo/feedback/feedback', 'recruit/initHireEmployees/bindbankcard']
   '%s asks before a photo is lost on its way',
   async (form) => {
     const goBack = async () => {
-      await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+      await app.back()
       await app.see('内容尚未保存，确定要离开吗？')
     }
     await app.login(NEWCOMER)

@@ -27,7 +27,7 @@ test('a notice goes on to the page that follows', async () => {
   await app.tap('意见反馈')
   await app.tap('确认提交')
   await app.see('请输入反馈内容')
-  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await app.back()
   await app.see('我的权益')
   expect(await app.text('请输入反馈内容').count()).toBe(1)
 })
@@ -43,7 +43,7 @@ test('who goes back while a page is about to lead on stays where they went', asy
   await app.pass(1500)
   await app.page.locator('.job-card').first().tap()
   await app.see('职位详情')
-  await app.page.getByLabel('返回').filter({ visible: true }).last().tap()
+  await app.back()
   await app.page.locator('.job-card').first().waitFor()
 })
 

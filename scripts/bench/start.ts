@@ -50,5 +50,5 @@ export async function reportStart() {
   server.close()
   const [app, blank] = [Math.min(...apps), Math.min(...blanks)]
   return `On a phone, the first post after the start, against the page of an empty app: ${ratio(app, blank)}
-  ${Math.round(app)} ms, ${Math.round(blank)} ms; goal: at most 1.25`
+  ${Math.round(app)} ms, ${Math.round(blank)} ms; goal: at most 1.1`
 }

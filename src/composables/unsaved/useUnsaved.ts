@@ -161,11 +161,17 @@ function fill(form: object, given: object) {
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
 
+interface Form {
+  data?: object
+  /** Its page loads it first, and then calls `begin`. */
+  isLate?: boolean
+}
+
 /**
- * The same for a form, which begins with each new `data`: what differs from it is unsaved, and stands in the form again
- * when its member comes back. A form that is there before its page has loaded needs a call of `begin`.
+ * The same for a form, which begins with its page, and with each new `data`: what differs from it is unsaved, and stands
+ * in the form again when its member comes back.
  */
-export function useUnsavedForm(page: () => string, form: { data?: object }, secrets?: string[]) {
+export function useUnsavedForm(page: () => string, form: Form, secrets?: string[]) {
   /** As texts, by field; none until the form is there. */
   let stored: ReturnType<typeof textsOf> | undefined
 
@@ -183,6 +189,9 @@ export function useUnsavedForm(page: () => string, form: { data?: object }, secr
     if (form.data) fill(form.data, takeBack() ?? {})
   }
   watch(() => form.data, begin, { flush: 'sync' })
+  onShow(() => {
+    if (!stored && !form.isLate) begin()
+  })
 
   return {
     ...ways,

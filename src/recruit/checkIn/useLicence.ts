@@ -1,4 +1,3 @@
-import { onLoad } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
@@ -49,7 +48,6 @@ async function findBegun(company: string) {
 export function useLicence({ place, address, query, tell }: Options) {
   const licence = reactive(empty())
   const unsaved = useUnsavedForm(() => 'licence', { data: licence })
-  onLoad(unsaved.begin)
   /** The check-in that this page has begun. */
   let id = ''
 

@@ -1,4 +1,3 @@
-import { onLoad } from '@dcloudio/uni-app'
 import { reactive } from 'vue'
 import { api } from '@/api'
 import { needResult, readPage } from '@/api/answers'
@@ -31,7 +30,6 @@ export function useNewStaff(storeId: () => Id) {
     lostAt: 0,
   })
   const unsaved = useUnsavedForm(() => `meinfo/store/add/index ${storeId()}`, { data: entered })
-  onLoad(unsaved.begin)
   /** What the server says to somebody whose cards it knows. */
   let known = ''
 
