@@ -12,7 +12,6 @@ import { useStatusStore } from '@/store/status'
 import { refreshAreas } from './areas'
 import { readyChat } from './chat'
 import { followLinks } from './deepLink'
-import { afterFirstPage } from './firstPage'
 import { afterFirstScreen } from './firstScreen'
 import { endNotices } from './leaveChat'
 import { findNetwork } from './network'
@@ -25,7 +24,7 @@ const keysOfLastRun = ['locMes', 'locCityId', 'showOut', 'imRoomId'] as const
 
 export function launch(query: Record<string, string> = {}) {
   followLinks()
-  afterFirstPage(() => onNoticeTapped((notice) => openNotice(notice.data)))
+  onNoticeTapped((notice) => openNotice(notice.data))
   // The store keeps the last run's place until a new one is found.
   useLocStore()
   removeStored(...keysOfLastRun)
