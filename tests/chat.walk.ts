@@ -73,7 +73,10 @@ test('two members write to each other, and every badge knows what was read', asy
   await app.see('好的，稍后联系您。')
   // Its name doesn't say that it is a picture.
   await choosePicture(employer, '发送图片', 'site')
-  await expect.poll(() => app.page.getByLabel('图片', { exact: true }).count()).toBe(2)
+  const pictures = app.page.getByLabel('图片', { exact: true })
+  await expect.poll(() => pictures.count()).toBe(2)
+  // As high as the whole screen that it shows: the client has read the file from its new address.
+  expect(Math.round((await pictures.last().boundingBox())!.height)).toBe(217)
   await app.shot('room')
 
   await back(employer)
@@ -127,20 +130,23 @@ test('the list of chats is whole at a slow start, and counts what stands in it',
   await expect.poll(() => unread(app)).toMatchObject({ title: 12, line: 12, rows: 12 })
 })
 
-test('a message that was taken back can be read neither in the list nor in the room', async () => {
+test.each([
+  [EMPLOYER.name, EMPLOYER.id, WORKER.id],
+  ['京津冀木工交流群', 'im_10099', 'group_1001'],
+])('a message that was taken back can be read neither in the list nor in the room of %s', async (name, from, to) => {
   await app.login(WORKER.phone)
   await app.open(TAB)
-  await app.see(EMPLOYER.name)
-  await app.standin.write(EMPLOYER.id, WORKER.id, ['明天不用来了'])
-  await app.see('明天不用来了')
-  await app.standin.recall(EMPLOYER.id, WORKER.id)
+  await app.see(name)
+  await app.standin.write(from, to, ['明天不用来了'])
+  await app.see(/明天不用来了/)
+  await app.standin.recall(from, to)
   await app.see('消息已撤回')
-  await app.gone('明天不用来了')
-  await app.tap(EMPLOYER.name)
+  await app.tap(name)
   await app.see('消息已撤回')
-  await app.standin.write(EMPLOYER.id, WORKER.id, ['后天也不用'])
+  await app.gone(/明天不用来了/)
+  await app.standin.write(from, to, ['后天也不用'])
   await app.see('后天也不用')
-  await app.standin.recall(EMPLOYER.id, WORKER.id)
+  await app.standin.recall(from, to)
   await app.gone('后天也不用')
 })
 

@@ -42,9 +42,9 @@ export function connectStandin(address: string) {
     forgetRequests: () => send('DELETE', 'requests'),
     /** Pays as the payment service does, "promotion/7" for instance. */
     pay: (order: string) => fetch(`${address}/pay/${order}`, { method: 'POST' }),
-    /** Somebody writes to another member without an app. */
+    /** Somebody writes to another member, or into a group, without an app. */
     write: (from: string, to: string, texts: string[]) => send('POST', 'chat/write', { from, to, texts }),
-    /** Takes back the last message between them. */
+    /** Takes back the last message there. */
     recall: (from: string, to: string) => send('POST', 'chat/recall', { from, to }),
     /** The last code sent to this phone. */
     smsCode: async (phone: string) => (await send<{ code: string }>('GET', `sms?phone=${phone}`)).code,

@@ -1,18 +1,27 @@
 import { Hono } from 'hono'
 import { textBody } from './bodies'
 import { post, recall } from './delivery'
-import { roomOf } from './service/rooms'
+import { findGroup, roomOf } from './service/rooms'
+
+interface Room {
+  from: string
+  /** A member or a group. */
+  to: string
+}
+
+const isGroup = ({ to }: Room) => Boolean(findGroup(to))
 
 /** For walks: members who write without an app. */
 export const chatDesk = new Hono()
   .post('/write', async (c) => {
-    const { from, to, texts } = await c.req.json<{ from: string; to: string; texts: string[] }>()
-    for (const text of texts) post({ conversationType: 'C2C', from, to, body: textBody(text) })
+    const { texts, ...room } = await c.req.json<Room & { texts: string[] }>()
+    for (const text of texts) post({ ...room, conversationType: isGroup(room) ? 'GROUP' : 'C2C', body: textBody(text) })
     return c.json({})
   })
-  /** Takes back the last message between two members. */
+  /** Takes back the last message there. */
   .post('/recall', async (c) => {
-    const { from, to } = await c.req.json<{ from: string; to: string }>()
-    recall(roomOf(from, { To_Account: to }).messages.at(-1)!)
+    const room = await c.req.json<Room>()
+    const { messages } = roomOf(room.from, isGroup(room) ? { GroupId: room.to } : { To_Account: room.to })
+    recall(messages.at(-1)!)
     return c.json({})
   })

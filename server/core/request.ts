@@ -9,7 +9,8 @@ const typed = (text: string) => (/^-?(0|[1-9]\d{0,9})$/.test(text) ? Number(text
 export async function readFields(c: Context): Promise<Fields> {
   const query = Object.fromEntries(Object.entries(c.req.query()).map(([key, text]) => [key, typed(text)]))
   const kind = c.req.header('content-type') ?? ''
-  if (c.req.method === 'GET') return query
+  // Who puts a file sends it bare. Once read as text, it would be no picture any more.
+  if (['GET', 'PUT'].includes(c.req.method)) return query
   if (kind.includes('form')) return { ...query, ...(await c.req.parseBody()) }
   return { ...query, ...parseJson(await c.req.text()) }
 }

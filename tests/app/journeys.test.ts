@@ -252,6 +252,10 @@ test.each(['Android', 'iOS'] as const)('on %s a member writes and shows a pictur
   await phone.tap('相册选择')
   await expect.poll(() => pictures.count()).toBe(before + 1)
   await phone.page.locator('.sending').waitFor({ state: 'detached' })
+  const { query } = (await phone.standin.requests('chat/openim.sendmsg')).at(-1)!
+  // The client has measured it at its new address.
+  const large = { Width: 160, URL: expect.stringMatching(/\.(png|jpg)$/) }
+  expect(query.MsgBody).toMatchObject([{ MsgContent: { ImageInfoArray: [large, {}, {}] } }])
   await phone.standin.write('im_10003', 'im_10002', ['看到了'])
   await phone.see('看到了')
   expect(await phone.page.getByLabel('重新发送').count()).toBe(0)

@@ -29,9 +29,11 @@ export class Files {
     return whole.length
   }
 
-  /** Of a picture: those of the stand-in are drawings that say it. */
+  /** Of a picture: the app's own, or a drawing of the stand-in. */
   sizeOf(picture: string) {
-    const [, width, height] = drawnSize.exec(readFileSync(this.locate(picture), 'utf8')) ?? []
+    const data = readFileSync(this.locate(picture))
+    if (data.toString('latin1', 1, 4) === 'PNG') return { width: data.readUInt32BE(16), height: data.readUInt32BE(20) }
+    const [, width, height] = drawnSize.exec(data.toString()) ?? []
     return { width: Number(width), height: Number(height) }
   }
 
