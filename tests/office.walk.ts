@@ -149,7 +149,7 @@ test('the fee ladder grows, shrinks and is never left with a hole', async () => 
   await app.see('保存成功')
 
   await card('第二阶梯').getByText('删除').tap()
-  await app.tap('确定')
+  await app.tap('删除')
   await app.see('删除成功')
   await card('第四阶梯').waitFor({ state: 'detached' })
   const bounds = (await queries(SAVE)).map(({ tableData }) =>

@@ -66,7 +66,7 @@ export function useStaff(ownPhone: () => string) {
     async remove(person: StaffRow) {
       const { id: staff_id, bid_count, bid_fee } = person
       const { question, leaves } = removalOf(person, viewer())
-      if (!(await confirm({ content: question }))) return
+      if (!(await confirm({ content: question, confirmText: '删除' }))) return
       track({ event_name: 'click_delete', employee_id: staff_id, bid_count, bid_fee })
       const surplus_staff_num = people.rows.length
       await change(() => api.service.del_staff.post({ sign_service_id: store!.id, staff_id }), '删除成功', leaves)
