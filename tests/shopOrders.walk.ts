@@ -106,6 +106,7 @@ test('one of three pieces is refunded: the store packs two, and the buyer can st
 
   await buyer.page.reload()
   await buyer.see('1件已退款')
+  await buyer.shot('refunded-in-part-buyer')
   expect(await buyer.text('删除订单').count()).toBe(0)
   await buyer.tap('申请退款')
   await buyer.see('x2')
