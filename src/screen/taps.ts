@@ -43,8 +43,7 @@ export function restTaps(ms = REST_MS) {
 /** Call it at the tap that begins some work, and what it gives at the end: the same tap doesn't begin it once more. */
 export function noteTap() {
   const begun = pressed
-  const isStillThere = () => begun && Math.hypot(pressed!.x - begun.x, pressed!.y - begun.y) < NEAR
-  return (ms = REST_MS) => (isStillThere() ? restTaps(ms) : pause(ms))
+  return (ms = REST_MS) => void (begun && Math.hypot(pressed!.x - begun.x, pressed!.y - begun.y) < NEAR && restTaps(ms))
 }
 
 /** Lets a tap through, and none of those that follow within `ms`, on whichever of its controls. */

@@ -24,11 +24,11 @@ test.each([
 
 test('a second tap that comes right after the answer changes nothing', async () => {
   vi.useFakeTimers()
-  const toggle = useToggle({ restMs: 1000 })
+  const toggle = useToggle({ swipes: true })
   const done = async () => {}
   const tap = (on: boolean) => toggle(1, on, done, done)
   expect(await tap(true)).toBe(true)
-  await vi.advanceTimersByTimeAsync(900)
+  await vi.advanceTimersByTimeAsync(400)
   expect(await tap(false)).toBe(false)
   await vi.advanceTimersByTimeAsync(100)
   expect(await tap(false)).toBe(true)

@@ -7,9 +7,9 @@ import { pause } from '@/utils/time'
 interface Options {
   /** Where the server only toggles: loads what a change has come to whose answer got lost. */
   renew?: () => unknown
-  /** A second tap within this time after an answer belongs to the first. */
+  /** A second tap of the same finger within this time after an answer belongs to the first. */
   restMs?: number
-  /** The user swipes on from where they have tapped: the place of the finger stays free. */
+  /** The user swipes on from where they have tapped: in place of the spot, the change itself rests. */
   swipes?: boolean
 }
 
@@ -24,7 +24,7 @@ export function useToggle({ renew, restMs = 500, swipes }: Options = {}) {
   return async function toggle(id: unknown, on: boolean, show: (on: boolean) => void, send: (on: boolean) => Promise<unknown>) {
     if (changing.has(id)) return false
     changing.add(id)
-    const rest = swipes ? pause : noteTap()
+    const rest = noteTap()
     show(on)
     let isRepeated = false
     const repeat = (error: unknown) => {
@@ -44,7 +44,11 @@ export function useToggle({ renew, restMs = 500, swipes }: Options = {}) {
       askLoginForTap(error)
       throw error
     } finally {
-      rest(restMs).then(() => changing.delete(id))
+      if (swipes) pause(restMs).then(() => changing.delete(id))
+      else {
+        changing.delete(id)
+        rest(restMs)
+      }
     }
   }
 }
