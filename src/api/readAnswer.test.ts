@@ -31,7 +31,8 @@ test.each([
   ['1,523.40', '1523.40', '1523.40'],
   ['1.0E-5', 0.00001, '0.00001'],
   [20, 20, '20'],
-  ['N/A', undefined, 'N/A'],
+  ['N/A', undefined, ''],
+  ['面议', undefined, '面议'],
 ])('a sum written as %s keeps its decimals', (sum, price, fee) => {
   expect(readAnswer({ now_money: sum }, 'mall', 'orders', 'getCashier')).toMatchObject({ now_money: price })
   expect(readAnswer({ data: [{ bid_amount: sum }] }, 'platform', 'company', 'usersWait')).toMatchObject({ data: [{ bid_amount: fee }] })

@@ -57,8 +57,8 @@ const texts: Record<string, Read | undefined> = {
   '': toText,
   // Times in words.
   '~': (value) => (isNoDate(value) ? undefined : inWords(value)),
-  // Sums in yuan.
-  '=': (value) => toText(toSum(value) ?? value),
+  // Sums in yuan, or what is said in place of one: "面议", not "N/A".
+  '=': (value) => toSum(value)?.toString() ?? (/[\d\u4e00-\u9fff]/.test(String(value)) ? value : undefined),
 }
 
 /** And all else. */

@@ -73,7 +73,7 @@ type FeeState = Pick<QualificationFee, 'qualificationName' | 'useFee'>
 export interface QualificationFeeChange {
   type: 'insert' | 'update' | 'delete'
   updated_type_str: string
-  updated_at_str: string
+  updated_at_str: WrittenTime
   /** None of what was added, none of what was deleted. */
   before_arr?: FeeState | null
   now_arr?: FeeState | null
@@ -88,7 +88,7 @@ export interface LadderChange {
   value_type: number
   before: string
   now: string
-  updated_at_str: string
+  updated_at_str: WrittenTime
 }
 
 /** A tier as the company edits it: texts, so that nothing is rounded. The last one's end is empty. */

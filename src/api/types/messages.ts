@@ -11,7 +11,7 @@ export interface Notice {
   member_msg_body: string
   member_msg_create_time: UnixTime
   /** The same as text. */
-  member_msg_create_time_str: string
+  member_msg_create_time_str: WrittenTime
   member_msg_is_read: number
   /** Route, with its query, that the notice opens. */
   member_msg_url: string
