@@ -18,7 +18,7 @@ export function packageSettings(): Plugin {
       return { define: { 'import.meta.env.WECHAT_LOGIN': Boolean(settings.WECHAT_SECRET) } }
     },
     closeBundle() {
-      const { UNI_INPUT_DIR: sources, UNI_OUTPUT_DIR: output } = process.env as Record<string, string>
+      const { UNI_INPUT_DIR: sources = '', UNI_OUTPUT_DIR: output = '' } = process.env
       for (const file of files.map((name) => join(output, name)).filter(existsSync)) {
         writeFileSync(file, readFileSync(file, 'utf8').replace(/\$(\w+)\$/g, read))
       }

@@ -35,7 +35,7 @@ await phone.page.setViewportSize({ width: Number(values.width), height: 812 })
 phone.page.on('console', (message) => message.type() === 'error' && console.error(message.text()))
 phone.page.on('pageerror', (error) => console.error(error))
 
-const [route, search] = address.replace(/^\//, '').split('?')
+const [route = '', search] = address.replace(/^\//, '').split('?')
 if (values.phone) await phone.login(values.phone, true)
 await phone.open(route, Object.fromEntries(new URLSearchParams(search)))
 await phone.page.addStyleTag({ content: `* { text-size-adjust: ${values.text} !important }` })

@@ -334,6 +334,6 @@ test('a room that could not be opened gets its name and what it is about togethe
   await app.type('请完整描述需要投诉的事件过程，并提供相关证据，以便为您尽快核实处理', '工地上没有这个项目')
   await app.tap('提交')
   await app.see('提交成功')
-  const [{ query }] = await app.standin.requests('complaint/add')
+  const { query } = (await app.standin.requests('complaint/add'))[0]!
   expect(query).toMatchObject({ source_type: 1, source_id: expect.any(Number), source_name: expect.stringContaining('木工') })
 })

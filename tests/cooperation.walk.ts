@@ -272,7 +272,7 @@ test('a customer pays what was ordered for them', async () => {
   const answer = app.page.waitForResponse((response) => response.url().endsWith(ORDER))
   await app.tap('分享给被授权人付款')
   const { id: bid } = (await (await answer).json()).result
-  const [{ eid, personal_name }] = await orders()
+  const { eid, personal_name } = (await orders())[0]!
 
   const customer = await app.anotherPhone()
   await customer.login(EMPLOYER)

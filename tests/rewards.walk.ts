@@ -57,7 +57,7 @@ test('a resume benefit is spent on as many work types as days are left', async (
   await app.page.getByRole('checkbox').first().tap()
   await app.tap('确定')
   await app.see('急活优先通知成功')
-  const [{ query }] = await app.standin.requests('employer/set_hiring_type')
+  const { query } = (await app.standin.requests('employer/set_hiring_type'))[0]!
   expect(Number(query.member_resume_id)).toBeGreaterThan(0)
 })
 

@@ -107,7 +107,7 @@ test("a person's store becomes a company's with papers that are read, once the b
 
   const told = JSON.stringify(await app.standin.requests('/burial_log/collect/save'))
   expect(told).toContain('apply_success')
-  const [{ query }] = await app.standin.requests('settled/sign_service_settled')
+  const { query } = (await app.standin.requests('settled/sign_service_settled'))[0]!
   for (const secret of ['id_card_num', 'legal_card_number', 'bank_account_number', 'id_card_a']) {
     expect(String(query[secret])).not.toBe('')
     expect(told).not.toContain(String(query[secret]))
@@ -149,7 +149,7 @@ test('an invitation leads a guest through the login into its flow, and names who
   await app.type('请输入姓名', '周建国')
   await app.tap('提交审核')
   await app.see('平台审核中')
-  const [{ query }] = await app.standin.requests('settled/sign_service_settled_personal')
+  const { query } = (await app.standin.requests('settled/sign_service_settled_personal'))[0]!
   expect(query).toMatchObject({ partner_tel: '13905310022', partner_sign_service_id: '31' })
 })
 

@@ -27,7 +27,7 @@ test('a store changes what one spec costs, and takes goods off the shelf; buyers
   await app.page.locator('input:visible').first().fill('19.9')
   await app.tap('保存')
   await app.see('¥19.90')
-  const [{ query }] = await app.standin.requests('store/product/specs_save')
+  const { query } = (await app.standin.requests('store/product/specs_save'))[0]!
   expect(query.specs).toEqual([{ unique: 'g1001s1', price: '19.9' }])
 
   const buyer = await app.anotherPhone()

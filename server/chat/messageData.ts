@@ -138,7 +138,7 @@ seed('groups', [], (db, random) => {
       name,
       avatar: `/images/group/${1001 + index}.svg`,
       notification: '文明交流，禁止发布虚假招聘信息和广告。',
-      ownerID: userIdOf(members[0]),
+      ownerID: userIdOf(members[0]!),
       createTime: unixNow() - (groupNames.length - index) * 2_592_000,
       members: new Map(members.map((member) => [userIdOf(member), ''])),
     }
@@ -151,10 +151,10 @@ seed('rooms', new Map(), (db, random) => {
   }
 
   function talk(one: Member, other: Member, lines: Line[], start: number) {
-    const sides = [userIdOf(one), userIdOf(other)]
     let time = start
     lines.forEach((line, index) => {
-      write('C2C', sides[index % 2], sides[(index + 1) % 2], time, line)
+      const [from, to] = index % 2 ? [other, one] : [one, other]
+      write('C2C', userIdOf(from), userIdOf(to), time, line)
       time += random.int(15, 240)
     })
   }
@@ -174,7 +174,7 @@ seed('rooms', new Map(), (db, random) => {
       time += random.int(30, 9000)
     }
   }
-  talk(memberByPart(db, 'worker'), memberByPart(db, 'employer'), talks[0], unixNow() - 5400)
+  talk(memberByPart(db, 'worker'), memberByPart(db, 'employer'), talks[0]!, unixNow() - 5400)
 })
 
 seed('roomMarks', new Map(), (db, random) => {

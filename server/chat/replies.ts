@@ -25,10 +25,10 @@ const toVoice = ['听到了，就按您说的办。', '我这边有点吵，晚�
 const random = seededRandom('replies')
 
 function linesFor({ body }: StoredMessage) {
-  const [{ MsgType, MsgContent }] = body as MessageBody
-  if (MsgType === 'TIMImageElem') return toPicture
-  if (MsgType === 'TIMSoundElem') return toVoice
-  return answers.find(([about]) => about.test(String(MsgContent.Text)))?.[1] ?? []
+  const [part] = body as MessageBody
+  if (part?.MsgType === 'TIMImageElem') return toPicture
+  if (part?.MsgType === 'TIMSoundElem') return toVoice
+  return answers.find(([about]) => about.test(String(part?.MsgContent.Text)))?.[1] ?? []
 }
 
 /** In a group the mentioned answer, else now and then somebody. */

@@ -28,7 +28,7 @@ declare module '../core/db' {
   }
 }
 
-const prizes = [
+const prizes: [name: string, what: string, from: string][] = [
   ['优质结构工程奖', '主体结构质量优良', '市建筑业协会'],
   ['安全文明标准化工地', '施工现场安全文明达标', '市住房和城乡建设局'],
   ['建筑工程质量金奖', '工程质量在全省同类项目中领先', '省建筑业协会'],
@@ -149,7 +149,7 @@ seed('investments', [], (db, random) => {
 
 seed('registrationChanges', [], (db, random) => {
   for (const { id: eid, legalPersonName, company_registered_capital: capital, company_address } of db.companies) {
-    const changes = [
+    const changes: [item: string, before: string, after: string][] = [
       ['法定代表人变更', inventPerson(random).name, legalPersonName],
       ['注册资本变更', `${Number(capital) / 20_000}万元`, `${Number(capital) / 10_000}万元`],
       ['住所变更', '', company_address],

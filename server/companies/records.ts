@@ -35,7 +35,7 @@ function natureOf(db: Db, eid: number) {
   const sums = won.map(({ winningBidAmount }) => winningBidAmount)
   const recent = [...won].sort((a, b) => b.winningDate.localeCompare(a.winningDate)).slice(0, 5)
   const recentSums = recent.map(({ winningBidAmount }) => winningBidAmount)
-  const { pro, city } = placeOf(ofCompany(db.filings, eid)[0])
+  const { pro, city } = placeOf(ofCompany(db.filings, eid)[0]!)
   return {
     max_amount: Math.max(...sums),
     area: pro + city,

@@ -198,13 +198,13 @@ const bounds = [
 
 seed('feeLadders', new Map(), (db, random) => {
   for (const { id } of db.companies) {
-    const steps = [0, ...random.pick(bounds)]
+    const ends = random.pick(bounds)
     const first = random.pick([1.8, 2, 2.2, 2.5])
     db.feeLadders.set(
       id,
-      steps.map((start, index) => ({
+      [0, ...ends].map((start, index) => ({
         startAmount: start * million,
-        endAmount: steps[index + 1] ? steps[index + 1] * million : '无上限',
+        endAmount: (ends[index] ?? 0) * million || '无上限',
         parentCompanyRate: Number((first - 0.3 * index).toFixed(1)),
       })),
     )

@@ -72,7 +72,7 @@ type Outcome = Pick<Bid, 'pay_state' | 'is_use' | 'refuse_msg'>
 export function inventBid(db: Db, random: Random, member: Member, outcome: Outcome, daysAgo: number, asked?: Company): Bid {
   const company = asked ?? random.pick(db.companies.filter(({ member_id }) => member_id))
   const held = ofCompany(db.holdings, company.id)
-  const holding = asked ? random.pick(held) : held[0]
+  const holding = asked ? random.pick(held) : held[0]!
   const { path } = companyQualifications.grades.get(holding.type_id)!
   const spot = inventSpot(random, asked ? undefined : areaById.get(company.city_id)!.area_name)
   const province = areaById.get(spot.province_id)!.area_name
@@ -144,12 +144,12 @@ function askOffices(db: Db, random: Random) {
   const customers = random.some(membersLike(db, 2), 12)
   const answers = [2, 0, 2, 1, 2, 0] as const
   for (const [company, count] of [
-    [db.companies[0], 66],
-    [db.companies[1], 8],
+    [db.companies[0]!, 66],
+    [db.companies[1]!, 8],
   ] as const) {
     const staff = ofCompany(db.staffCertificates, company.id).slice(0, 2)
     for (let age = count; age > 0; age--) {
-      const is_use = age < 3 ? 0 : answers[age % answers.length]
+      const is_use = age < 3 ? 0 : answers[age % answers.length]!
       const refuse_msg = is_use === 1 ? '人员均有在建工程，暂时无法安排' : ''
       const bid = inventBid(db, random, random.pick(customers), { pay_state: 20, is_use, refuse_msg }, age * 2, company)
       db.bids.push({

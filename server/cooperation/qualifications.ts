@@ -41,7 +41,7 @@ function growForest(catalogue: Record<string, string[]>, first: number, apart = 
   const tree = Object.entries(catalogue).map(([group, lines]) =>
     node(group, () =>
       lines.flatMap((line) => {
-        const [kinds, names] = line.split(': ')
+        const [kinds = '', names = ''] = line.split(': ')
         return kinds.split('、').map((kind) => node(kind, (id) => names.split('、').map(gradeOf(group, kind, id))))
       }),
     ),
@@ -69,9 +69,9 @@ export function findQualifications({ grades }: Forest, keyword: string): Qualifi
   const hits = [...grades.values()].filter(({ path, name }) => words.every((word) => isCalled(path, word) || isCalled(name, word)))
   const kinds = new Map<number, Grade[]>()
   for (const grade of hits) kinds.set(grade.kind_id, [...(kinds.get(grade.kind_id) ?? []), grade])
-  return [...kinds.values()].flatMap((found) => [
+  return [...kinds].flatMap(([gc_id, found]) => [
     ...(found.length > 1
-      ? [{ gc_id: found[0].kind_id, qua_text: found[0].path.replace(/\/[^/]+$/, ''), range_ids: found.map(({ id }) => id).join(',') }]
+      ? [{ gc_id, qua_text: found[0]!.path.replace(/\/[^/]+$/, ''), range_ids: found.map(({ id }) => id).join(',') }]
       : []),
     ...found.map(({ id, path }) => ({ gc_id: id, qua_text: path, range_ids: '' })),
   ])

@@ -9,7 +9,7 @@ export const clockText = (time: number) => new Date((time + 8 * hour) * 1000).to
 
 /** The first second of a month, so many months ago, on the platform's clock. */
 export function monthStart(monthsAgo: number) {
-  const [year, month] = clockText(unixNow()).split('-').map(Number)
+  const [year = 0, month = 0] = clockText(unixNow()).split('-').map(Number)
   return Date.UTC(year, month - 1 - monthsAgo) / 1000 - 8 * hour
 }
 

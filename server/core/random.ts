@@ -24,11 +24,14 @@ export function seededRandom(name: string): Random {
   return {
     int,
     chance: (share) => next() < share,
-    pick: (items) => items[int(0, items.length - 1)],
+    pick: (items) => items[int(0, items.length - 1)]!,
     some(items, count) {
-      const left = items.map((_, index) => index)
-      const taken = Array.from({ length: Math.min(count, left.length) }, () => left.splice(int(0, left.length - 1), 1)[0])
-      return taken.sort((a, b) => a - b).map((index) => items[index])
+      const left = [...items.entries()]
+      const taken = Array.from({ length: Math.min(count, left.length) }, () => left.splice(int(0, left.length - 1), 1))
+      return taken
+        .flat()
+        .sort(([one], [other]) => one - other)
+        .map(([, item]) => item)
     },
   }
 }

@@ -1,5 +1,8 @@
 import { fail } from './handle'
 
+/** One at least. */
+export type Some<Item> = [Item, ...Item[]]
+
 /** A free id for a new row of a list, whose first one is `first`. */
 export const nextId = (rows: { id: number }[], first = 1) => rows.reduce((last, { id }) => Math.max(last, id), first - 1) + 1
 

@@ -6,4 +6,4 @@ const files = ['.env', '.env.local'].map((name) => new URL(name, root)).filter((
 const texts = files.map((file) => readFileSync(file, 'utf8'))
 
 /** The app's own settings, so both sides sign alike. */
-export const settings = parseEnv(texts.join('\n')) as Record<string, string>
+export const settings = parseEnv(texts.join('\n')) as { VITE_SIGN_SUFFIX: string }

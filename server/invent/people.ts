@@ -74,7 +74,7 @@ const weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2]
 
 const checkDigit = (digits: string) => '10X98765432'[weights.reduce((sum, weight, index) => sum + weight * Number(digits[index]), 0) % 11]
 
-export const isIdNumber = (text: string) => /^\d{17}[\dX]$/i.test(text) && checkDigit(text) === text[17].toUpperCase()
+export const isIdNumber = (text: string) => /^\d{17}[\dX]$/i.test(text) && checkDigit(text) === text.slice(17).toUpperCase()
 
 /** For somebody born in a city on a day like "2001-05-30". */
 function inventIdNumber(random: Random, city: string, birthday: string, sex: Sex) {

@@ -85,8 +85,8 @@ export function inventSpot(random: Random, cityName = pickCity(random)): Spot {
   const province = areaById.get(city.area_parent_id)!
   const [districtName, [lng, lat]] = random.pick(Object.entries(place.districts))
   const district = city.children.find(({ area_name }) => area_name === districtName)!
-  const parts = townTree[province.area_name]
-  const towns = (parts[city.area_name] ?? parts['市辖区'])[districtName].filter((name) => /(街道|镇|乡)$/.test(name))
+  const parts = townTree[province.area_name]!
+  const towns = (parts[city.area_name] ?? parts['市辖区'])![districtName]!.filter((name) => /(街道|镇|乡)$/.test(name))
   const site = random.pick(siteNames) + random.pick(siteKinds)
   const region = province.area_name === city.area_name ? '' : province.area_name
   const area = region + city.area_name + districtName

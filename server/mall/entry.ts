@@ -95,7 +95,7 @@ handleMall(buyer.loginMobile, ({ query, db }) => loginOf(db, memberByCode(db, qu
 handleMall(buyer.loginH5, ({ query, db }) => {
   const member = memberByPhone(db, query.account)
   if (!member?.password || member.password !== query.password) fail(400, '账号或密码错误')
-  return loginOf(db, member!)
+  return loginOf(db, member)
 })
 
 /** An account that belongs to nobody yet wants a phone number. */

@@ -33,7 +33,7 @@ const changes: Record<string, (value: never) => Partial<Member>> = {
 }
 
 handle(me.updateUserInfo, ({ query, member, db }) => {
-  for (const [field, value] of Object.entries(query)) update(member, changes[field]?.(value as never))
+  for (const [field, value] of Object.entries(query)) update(member, changes[field]?.(value as never) ?? {})
   if (query.inviter) befriend(db, member, query)
 })
 

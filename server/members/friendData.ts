@@ -27,7 +27,8 @@ function inviteSome(db: Db, random: Random, inviter: Member, days: number[], cod
   const known = new Set(db.friends.map(({ member_id }) => member_id))
   const crowd = [...membersLike(db, 1), ...membersLike(db, 2)].filter(({ member_id }) => !known.has(member_id))
   for (const [place, { member_id }] of random.some(crowd, days.length).entries()) {
-    const time = unixNow() - days[place] * day - (days[place] && random.int(0, 5 * hour))
+    const daysAgo = days[place]!
+    const time = unixNow() - daysAgo * day - (daysAgo && random.int(0, 5 * hour))
     db.friends.push({ member_id, inviter_id: inviter.member_id, code, time })
   }
 }
@@ -39,7 +40,7 @@ seed('friends', [], (db, random) => {
   inviteSome(db, random, promoter, [1, 1, 5, 7, 9, 10, 11], 1)
   inviteSome(db, random, promoter, [13, 17, 21, 25, 29])
   const [first] = friendsOf(db, promoter)
-  inviteSome(db, random, memberById(db, first.member_id), [2, 8, 14])
+  inviteSome(db, random, memberById(db, first!.member_id), [2, 8, 14])
   // Some bring fewer than others.
   for (const [place, { member_id }] of inviters.entries()) {
     const fewer = member_id === promoter.member_id ? 0 : (place * 3) % 11

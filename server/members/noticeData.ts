@@ -89,7 +89,7 @@ const viewers: Record<string, number> = { 2: 1, 3: 2, 7: 5 }
 
 /** Tells who has earned something with an order, and leads there; stores are told through their managers. */
 export function tellIncome(db: Db, { ledger, bid, jiesuan, price, service_fee, pro_name, add_time }: Earning) {
-  const [owner, id, kind] = ledger.split(' ')
+  const [owner, id, kind = ''] = ledger.split(' ')
   const company = owner === 'company' && db.companies.find((each) => each.id === Number(id))
   if (!bid || owner === 'store') return
   const amount = price || service_fee
@@ -140,7 +140,7 @@ seed('notices', [], (db, random) => {
   for (const { member_id, part } of db.members.filter((member) => member.part)) {
     const count = part === 'newcomer' ? firstMessages.length : 24
     for (let age = count; age > 0; age--) {
-      const [member_msg_title, member_msg_body, member_msg_url] = systemMessages[(age - 1) % systemMessages.length]
+      const [member_msg_title, member_msg_body, member_msg_url] = systemMessages[(age - 1) % systemMessages.length]!
       notify(
         db,
         member_id,

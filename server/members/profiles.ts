@@ -7,7 +7,7 @@ export const memberById = (db: Db, id: number) => db.members.find(({ member_id }
 function ageOf({ member_birthday }: Member) {
   if (!member_birthday) return 0
   const today = new Date()
-  const [year, month, day] = member_birthday.split('-').map(Number)
+  const [year = 0, month = 0, day = 0] = member_birthday.split('-').map(Number)
   const hadBirthday = today.getMonth() + 1 > month || (today.getMonth() + 1 === month && today.getDate() >= day)
   return today.getFullYear() - year - (hadBirthday ? 0 : 1)
 }

@@ -23,7 +23,7 @@ const subjects: [title: string, tag: string][] = [
 const publishedAt = (id: number) => unixNow() - id * day * 1.3
 
 const articles = Array.from({ length: 34 }, (_, place) => {
-  const [title, tag] = subjects[place % subjects.length]
+  const [title, tag] = subjects[place % subjects.length]!
   const id = place + 1
   return { id, title, tag, tag_url: '', banner: `/images/site/${id}.png` }
 })

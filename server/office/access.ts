@@ -48,8 +48,8 @@ declare module '../core/db' {
 seed('officeHelpers', [], (db) => {
   const [first, second] = db.companies
   db.officeHelpers.push(
-    { member_id: memberByPart(db, 'officeOwner').member_id, eid: second.id, sections: [1135, 1063, 1119, 1120, 1121, 1102] },
-    { member_id: memberByPart(db, 'referrer').member_id, eid: first.id, sections: [1063, 1136] },
+    { member_id: memberByPart(db, 'officeOwner').member_id, eid: second!.id, sections: [1135, 1063, 1119, 1120, 1121, 1102] },
+    { member_id: memberByPart(db, 'referrer').member_id, eid: first!.id, sections: [1063, 1136] },
   )
 })
 
@@ -75,6 +75,6 @@ export const officeCompany = (db: Db, member: Member, eid: unknown) =>
 export const menuOf = ({ sections: ids }: Office): OfficeMenuEntry[] =>
   ids.map((menu_id) => ({
     menu_id,
-    menu_name: sections[menu_id],
+    menu_name: sections[menu_id]!,
     ...(daily.includes(menu_id) && { update_time: dayOf(unixNow()) }),
   }))

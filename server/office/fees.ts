@@ -47,7 +47,7 @@ function noteFee(db: Db, eid: number, type: keyof typeof named, before?: Side, a
 }
 
 seed('qualificationFeeChanges', [], (db) => {
-  const [{ id }] = db.companies
+  const { id } = db.companies[0]!
   const held = ofCompany(db.holdings, id)
   for (const [place, { qualificationName, useFee }] of held.entries()) {
     const after = { qualificationName, useFee: String(useFee) }
@@ -58,7 +58,7 @@ seed('qualificationFeeChanges', [], (db) => {
 })
 
 seed('ladderChanges', [], (db) => {
-  const [{ id: eid }] = db.companies
+  const { id: eid } = db.companies[0]!
   const change = (daysAgo: number) => ({ eid, updated_at_str: clockText(unixNow() - daysAgo * day) })
   db.ladderChanges.push(
     { ...change(12), update_type: 2, name: '第二阶梯', desc: '工程管理费比例', value_type: 1, before: '1.8', now: '1.5' },

@@ -35,8 +35,10 @@ function partsOf(fee: number, count: number) {
   return Array.from({ length: count }, (_, place) => (place < count - 1 ? part : fee - part * (count - 1)))
 }
 
+const contracts = ['/images/page/1.png,/images/page/2.png', '/images/page/3.png?name=施工合同', '']
+
 seed('wonProjects', [], (db) => {
-  const employers = db.bids[0].member_id
+  const employers = db.bids[0]!.member_id
   const old = db.bids.filter(
     ({ is_use, member_id, create_time }) => is_use === 2 && member_id !== employers && unixNow() - create_time > 30 * day,
   )
@@ -49,7 +51,7 @@ seed('wonProjects', [], (db) => {
       bid: id,
       bid_fee,
       fee,
-      contract: ['/images/page/1.png,/images/page/2.png', '/images/page/3.png?name=施工合同', ''][place % 3],
+      contract: contracts[place % 3]!,
       payment_price_arr: parts.map(String),
       price_time_arr: paid.map((part, index) => ({
         payment_price: String(part),

@@ -116,8 +116,8 @@ handle(office.bidInfo, ({ query, member, db }) => {
       confirm_price_num: project?.payment_price_arr.length ?? 0,
     },
     shouquanren: {
-      name: bid.personal_name!,
-      personal_id: bid.personal_idcard_num!,
+      name: bid.personal_name,
+      personal_id: bid.personal_idcard_num,
       bid_count: earlier.length,
       bid_fee_count: String(earlier.reduce((sum, { bid_price }) => sum + Number(bid_price), 0)),
     },

@@ -41,8 +41,8 @@ const othersBids = (db: Db) => {
 }
 
 seed('voidedBids', [], (db) => {
-  const unpaid = db.bids.filter(({ pay_state }) => pay_state === 10)
-  if (unpaid.length > 1) db.voidedBids.push(unpaid[0].id)
+  const [first, second] = db.bids.filter(({ pay_state }) => pay_state === 10)
+  if (first && second) db.voidedBids.push(first.id)
 })
 
 /** The first has its letter by mail, the second as files, the others are still without. */
@@ -57,10 +57,10 @@ seed('letters', new Map(), (db, random) => {
     const paper = {
       power_type: 2 as const,
       address: {
-        address_realname: bid.personal_name!,
-        address_mob_phone: bid.personal_tel!,
+        address_realname: bid.personal_name,
+        address_mob_phone: bid.personal_tel,
         area_info: city_value + city_text,
-        address_detail: address.split(city_text)[1],
+        address_detail: address.split(city_text)[1] ?? '',
       },
     }
     const letters: (Partial<Letter> | undefined)[] = [
@@ -91,7 +91,7 @@ seed('invoiceTitles', [], (db, random) => {
 })
 
 seed('invoices', [], (db, random) => {
-  const [title] = db.invoiceTitles
+  const title = db.invoiceTitles[0]!
   const [issued, asked] = grantedBids(db)
   const invoice = (bid: number, daysAgo: number): Invoice => ({
     id: 8001 + bid,
@@ -118,14 +118,14 @@ seed('invoices', [], (db, random) => {
     const titles = [
       undefined,
       { title_name: company_name, title_code: business_licence_number, title_reg_addr: company_address, title_company_phone: phoneNumber },
-      { title_type: 2 as const, title_name: bid.personal_name!, title_code: '', email: `${bid.personal_tel}@example.com` },
+      { title_type: 2 as const, title_name: bid.personal_name, title_code: '', email: `${bid.personal_tel}@example.com` },
     ]
     const given = titles[place % titles.length]
     const isIssued = place % 5 > 2
     if (given) {
       db.invoices.push({
         ...invoice(bid.id, 2 * place),
-        phone: bid.personal_tel!,
+        phone: bid.personal_tel,
         ...given,
         ...(isIssued && { status: 2, issued_time: unixNow() - place * day }),
       })

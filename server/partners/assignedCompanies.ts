@@ -29,7 +29,7 @@ seed('assignments', [], (db, random) => {
   const salesmen = peopleOf(db, 31)
   const states = [WAITING, WAITING, WAITING, ...steps, 90, 90, 80, REFUSED, REFUSED]
   for (const [place, company] of random.some(db.companies.slice(1), states.length).entries()) {
-    const status = states[place]
+    const status = states[place]!
     const lead = status >= 20 ? random.pick(salesmen) : undefined
     db.assignments.push({
       id: 701 + place,
@@ -97,8 +97,8 @@ const ordersOf = (db: Db, eid: number, type: number) =>
 
 handle(office.accepted_info, ({ query, db }) => {
   const company = db.companies.find(({ id }) => id === Number(query.eid)) ?? fail(100, '企业不存在')
-  const orders = [1, 2].map((type) => ordersOf(db, company.id, type))
-  const found = orders[Number(query.type) === 2 ? 1 : 0].filter(
+  const [first, second] = [ordersOf(db, company.id, 1), ordersOf(db, company.id, 2)]
+  const found = (Number(query.type) === 2 ? second : first).filter(
     ({ pro_name, jlr_name }) => pro_name.includes(query.pro_name ?? '') && jlr_name.includes(query.jlr_name ?? ''),
   )
   const { company_name, alias_name, estiblishTime: fromTime, legalPersonName, phoneNumber } = company
@@ -116,7 +116,7 @@ handle(office.accepted_info, ({ query, db }) => {
     mtfile: `/images/shop/${company.id % 9}.png`,
     csfile: `/images/site/${company.id % 20}.png,/images/site/${(company.id + 1) % 20}.png`,
     bid: pageOf(found, query),
-    type1: orders[0].length,
-    type2: orders[1].length,
+    type1: first.length,
+    type2: second.length,
   }
 })

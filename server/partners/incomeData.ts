@@ -86,7 +86,8 @@ function sharesOf({ status, is_use, price, granted_time, due, paid }: Dispatch):
     ...paid
       .filter(isConfirmed)
       .map(
-        (payment, place) => ({ kind: MANAGEMENT, jiesuan: place + 1, price: due[place].income_price, time: confirmedAt(payment) }) as const,
+        (payment, place) =>
+          ({ kind: MANAGEMENT, jiesuan: place + 1, price: due[place]!.income_price, time: confirmedAt(payment) }) as const,
       ),
   ]
 }
@@ -146,8 +147,8 @@ seed('earnings', [], (db, random) => {
     db.earnings.push({ ...share, ...invoice, id: 9001 + db.earnings.length })
   }
   earn(db, random, ledgerOf('store', 31, 4), 0)
-  earn(db, random, ledgerOf('company', db.companies[0].id, 4), 2)
-  earn(db, random, ledgerOf('company', db.companies[0].id, 5), 2)
+  earn(db, random, ledgerOf('company', db.companies[0]!.id, 4), 2)
+  earn(db, random, ledgerOf('company', db.companies[0]!.id, 5), 2)
   const { member_id } = memberByPart(db, 'serviceCentre')
   for (const kind of [4, 6]) earn(db, random, ledgerOf('member', member_id, kind), 4, 2)
   db.earnings.sort((one, other) => other.add_time - one.add_time)

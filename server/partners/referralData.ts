@@ -17,11 +17,11 @@ declare module '../core/db' {
 seed('referrals', new Map(), (db) => {
   const inviters = [
     earnerOf('member', memberByPart(db, 'referrer').member_id),
-    earnerOf('company', db.companies[0].id),
+    earnerOf('company', db.companies[0]!.id),
     earnerOf('store', 31),
     earnerOf('member', memberByPart(db, 'serviceCentre').member_id),
   ]
   for (const [place, { id }] of db.companies.slice(1).entries()) {
-    db.referrals.set(id, { by: inviters[place % inviters.length], time: unixNow() - (200 + 9 * place) * day })
+    db.referrals.set(id, { by: inviters[place % inviters.length]!, time: unixNow() - (200 + 9 * place) * day })
   }
 })

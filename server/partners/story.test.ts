@@ -21,7 +21,7 @@ beforeEach(() => {
 async function ask(part: Part, { method, path }: Endpoint, fields: object = {}) {
   const given = { ...fields, token: memberByPart(db, part).token }
   const inAddress = method === 'GET'
-  const query = inAddress ? `?${new URLSearchParams(given as Record<string, string>)}` : ''
+  const query = inAddress ? `?${new URLSearchParams(given)}` : ''
   const headers = { vlkey: md5(Math.floor(Date.now() / 1000) + settings.VITE_SIGN_SUFFIX) }
   const response = await app.request(`/platform/mobile/${path}${query}`, {
     method,
@@ -73,9 +73,9 @@ test('an order goes from its customer to the company and to the salesman, who ea
 
 test('a salesman who was removed can do nothing more', async () => {
   const [order] = await ordersOf('serviceStaff', 5, 1)
-  const [{ id: staff_id, sign_service_id }] = placesOf(db, memberByPart(db, 'serviceStaff'))
+  const { id: staff_id, sign_service_id } = placesOf(db, memberByPart(db, 'serviceStaff'))[0]!
   await ask('serviceCentre', endpoints.service.del_staff, { sign_service_id, staff_id })
   expect(await ordersOf('serviceStaff', 5, 1)).toEqual([])
-  expect(await ask('serviceStaff', money.createBidResult, { id: order.id, state: 0 })).toMatchObject({ code: 100 })
+  expect(await ask('serviceStaff', money.createBidResult, { id: order!.id, state: 0 })).toMatchObject({ code: 100 })
   expect(await ask('serviceStaff', me.is_handler)).toMatchObject({ result: { is_service_staff: 0 } })
 })

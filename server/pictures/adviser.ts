@@ -50,4 +50,4 @@ const tick = () =>
 const pictures = [arrows, adviser, talk, tick]
 
 /** `onebyone/a1.png` to `a4.png`: the page of the personal adviser. */
-export const drawAdviser: Draw = ({ path }) => pictures[Number(/a(\d)/.exec(path)?.[1]) - 1]()
+export const drawAdviser: Draw = ({ path }) => (pictures[Number(/a(\d)/.exec(path)?.[1]) - 1] ?? arrows)()

@@ -64,8 +64,8 @@ export const CLIP_COUNT = clips.length
 
 /** The picture that a clip shows at `time`; its cover is the first one. */
 export function drawMoment(number: number, time: number) {
-  const { goods, colour, motion, sky, says } = clips[(number - 1) % clips.length]
-  const words = says[Math.floor((time / CLIP_LENGTH) * says.length)]
+  const { goods, colour, motion, sky, says } = clips[(number - 1) % clips.length]!
+  const words = says[Math.floor((time / CLIP_LENGTH) * says.length)] ?? ''
   return svg(
     720,
     1448,

@@ -17,8 +17,9 @@ const blue: Banner['ground'] = ['#dbe9ff', '#b9d4ff', '#0b3f9f']
 const warm: Banner['ground'] = ['#fff0dc', '#ffd9ac', '#9a4a08']
 const green: Banner['ground'] = ['#e0f6ea', '#b9e8cf', '#0d6b41']
 
-const banners: Record<string, Banner> = {
-  safety: { title: '安全防护季', text: '满99减10', goods: ['vest', 'helmet'], ground: blue, size: wide },
+const safety: Banner = { title: '安全防护季', text: '满99减10', goods: ['vest', 'helmet'], ground: blue, size: wide }
+const banners: Record<string, Banner | undefined> = {
+  safety,
   tools: { title: '电动工具节', text: '满200减30', goods: ['grinder', 'drill'], ground: warm, size: wide },
   paint: { title: '焕新涂料', text: '满500减40，免费调色', goods: ['roller', 'paint'], ground: green, size: wide },
   summer: { title: '高温必备', text: '透气、防晒、反光', goods: ['vest', 'glove'], ground: warm, size: wide },
@@ -35,7 +36,7 @@ export const drawMallBanner: Draw = ({ path }) => {
     goods,
     ground: [from, to, ink],
     size: [width, height],
-  } = banners[/mall\/(\w+)/.exec(path)?.[1] ?? ''] ?? banners.safety
+  } = banners[/mall\/(\w+)/.exec(path)?.[1] ?? ''] ?? safety
   const isSquare = width === height
   const side = isSquare ? 110 : height * 0.78
   const drawn = goods.map(
@@ -70,7 +71,7 @@ const signs: Record<string, [colour: string, sign: string]> = {
 
 /** `pay/weixin.svg`: the sign of a way to pay. */
 export const drawPaySign: Draw = ({ path }) => {
-  const [colour, sign] = signs[/pay\/(\w+)/.exec(path)?.[1] ?? ''] ?? signs.yue
+  const [colour, sign] = signs[/pay\/(\w+)/.exec(path)?.[1] ?? ''] ?? signs.yue!
   return svg(96, 96, `<rect width="48" height="48" rx="12" fill="${colour}"/>${sign}`, '0 0 48 48')
 }
 

@@ -81,15 +81,17 @@ const certificates = [
   '起重机械操作证',
 ]
 
+const covers = ['#2f6db5', '#a8322d', '#2f7a5c']
+
 /** `certificate/3.png`: each number another trade's. */
 export const drawCertificate: Draw = ({ path, name, random }) => {
   const number = Number(/(\d+)\.\w+$/.exec(path)?.[1] ?? random.int(0, 7))
-  const cover = ['#2f6db5', '#a8322d', '#2f7a5c'][number % 3]
+  const cover = covers[number % covers.length]!
   return svg(
     900,
     640,
     `<rect width="450" height="320" rx="10" fill="${cover}"/><rect x="14" y="14" width="422" height="292" rx="4" fill="#fdfcf8"/>
-${label(225, 52, 22, cover, name || certificates[number % certificates.length], 'text-anchor="middle" font-weight="700"')}
+${label(225, 52, 22, cover, name || certificates[number % certificates.length]!, 'text-anchor="middle" font-weight="700"')}
 ${photo(44, 90, 2.2)}${rows(180, 104, 34, 15, [
       ['姓名', '张样本'],
       ['等级', '中级'],

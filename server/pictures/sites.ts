@@ -45,7 +45,7 @@ ${windows(62, 92, 3, 5, '#8fa9c9')}${windows(166, 60, 3, 6, '#8fa9c9')}${windows
 <g fill="#5fa35a"><circle cx="32" cy="246" r="26"/><circle cx="200" cy="262" r="20"/><circle cx="368" cy="250" r="24"/></g>`,
 ]
 
-const skies = [
+const skies: [above: string, below: string][] = [
   ['#bfdcff', '#eef6ff'],
   ['#a9d2f5', '#fdf3e0'],
   ['#ffd9b0', '#fff4e4'],
@@ -58,7 +58,7 @@ export const sceneOf = (number: number) => scenes[number % scenes.length]
 /** `site/3.png`: a photo from a building site, each number another. */
 export const drawPhoto: Draw = ({ path, random }) => {
   const number = Number(/(\d+)\.\w+$/.exec(path)?.[1] ?? random.int(0, 99))
-  const [above, below] = skies[(number + Math.floor(number / scenes.length)) % skies.length]
+  const [above, below] = skies[(number + Math.floor(number / scenes.length)) % skies.length]!
   return svg(
     800,
     600,

@@ -28,7 +28,7 @@ const divisions: Division[] = JSON.parse(readFileSync(createRequire(import.meta.
 
 /** A municipality is one city of the same name; a county right under its province is a city of its own. */
 function citiesOf({ code, name, children = [] }: Division): Division[] {
-  if (children[0].name === '市辖区') {
+  if (children[0]?.name === '市辖区') {
     return [{ code, name, children: children.flatMap((part) => part.children ?? []) }]
   }
   return children.flatMap((city) =>
@@ -78,8 +78,8 @@ function grow(division: Division, parent: Area | null, point: Point): Area {
 
 /** The tree of provinces, cities and districts. */
 export const areas = divisions.map((province) => {
-  const capital = citiesOf(province)[0].name
-  return grow(province, null, cityCentres[capital])
+  const capital = citiesOf(province)[0]!.name
+  return grow(province, null, cityCentres[capital]!)
 })
 
 /** The big cities, for data that should lie where people live. */

@@ -116,10 +116,11 @@ export const map = new Hono()
     const [lng, lat] = (c.req.query('location') ?? '').split(',').map(Number)
     if (!lng || !lat) return c.json({ status: '0', info: 'INVALID_PARAMS', infocode: '20000' })
     const pois = placesAround([lng, lat], 1)
-    const [{ address, name }] = pois
-    const addressComponent = addressComponentOf(pois[0])
+    const [place] = pois
+    if (!place) return answer(c, { regeocode: null })
+    const addressComponent = addressComponentOf(place)
     const { province, city, district } = addressComponent
-    const formatted_address = [province, city, district, address, name].flat().join('')
+    const formatted_address = [province, city, district, place.address, place.name].flat().join('')
     return answer(c, { regeocode: { formatted_address, addressComponent, pois } })
   })
   .get('/v3/geocode/geo', (c) => {
@@ -139,7 +140,7 @@ export const map = new Hono()
   })
   .get('/v5/place/text', (c) => {
     const { region = '', keywords = '', city_limit } = c.req.query()
-    const area = areaIn(region) ?? areaIn(keywords) ?? areas[0]
+    const area = areaIn(region) ?? areaIn(keywords) ?? areas[0]!
     const within = districtsIn([area]).flatMap((district) => [office(district), ...placesAround(pointOf(district), 1)])
     return answerPlaces(c, city_limit === 'true' ? within : [...within, ...districtsIn(areas).map(office)])
   })
@@ -154,7 +155,7 @@ export const map = new Hono()
   .get('/v3/staticmap', (c) => {
     const { location = '', markers = '', size = '355*220' } = c.req.query()
     const pins = markers.split(':')[1] || location
-    const [width, height] = size.split('*').map(Number)
+    const [width = 355, height = 220] = size.split('*').map(Number)
     return drawn(
       c,
       drawStill(

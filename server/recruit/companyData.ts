@@ -130,9 +130,9 @@ seed('recruitCompanies', [], (db, random) => {
     })
   }
   const [, long, marked, undated] = db.recruitCompanies.filter(({ eid }) => !eid)
-  long.name = '中原西部城乡一体化基础设施投资建设发展集团（山东）第三建筑安装工程有限责任公司济南分公司'
-  marked.name = '鲁匠 & 工友之家建筑劳务有限公司'
-  undated.business_license_establishment_date = '0000-00-00'
+  long!.name = '中原西部城乡一体化基础设施投资建设发展集团（山东）第三建筑安装工程有限责任公司济南分公司'
+  marked!.name = '鲁匠 & 工友之家建筑劳务有限公司'
+  undated!.business_license_establishment_date = '0000-00-00'
 
   for (const [part, status] of openSteps) {
     const owner = memberByPart(db, part)

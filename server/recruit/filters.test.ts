@@ -33,7 +33,7 @@ const post = {
   pinned_until: 0,
   urgent_until: 0,
   rows: [row(1, carpenter, '木工', {}), row(2, welder, '电焊工', { method: 4, start_salary: '', end_salary: '' })],
-} as Post
+} as unknown as Post
 
 describe('posts', () => {
   it.each<[PostFilter, number[], Partial<Post>?]>([

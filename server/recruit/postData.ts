@@ -1,7 +1,7 @@
 import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import type { Random } from '../core/random'
-import { update } from '../core/rows'
+import { type Some, update } from '../core/rows'
 import { inventSpot } from '../invent/spots'
 import { type Member, memberByPart, membersLike } from '../members/memberData'
 import { areaById } from '../places/areas'
@@ -33,7 +33,7 @@ export interface Post {
   position_type: 1 | 2
   /** 1 open, 2 closed, 3 waits for the owner's real name, 0 failed review. */
   status: 0 | 1 | 2 | 3
-  rows: PostRow[]
+  rows: Some<PostRow>
   text: string
   hidden_title: string
   /** Project of a subcontract, or the own title of a post with `is_self` 6. */
@@ -152,7 +152,7 @@ const common = [
   '通风工',
 ].map(workTypeNamed)
 
-const inventTypes = (random: Random, first: WorkType, subcontract: boolean) => [
+const inventTypes = (random: Random, first: WorkType, subcontract: boolean): Some<WorkType> => [
   first,
   ...random.some(neighboursOf(first), random.pick(subcontract ? [0, 1, 2] : [0, 0, 0, 1, 1, 2, 4])),
 ]
@@ -168,7 +168,7 @@ function inventPost(db: Db, random: Random, owner: Member, first: WorkType, fiel
   const now = unixNow()
   const position_type = fields.position_type ?? (random.chance(0.2) ? 2 : 1)
   const types = inventTypes(random, first, position_type === 2)
-  const rows = types.map((type) => inventRow(db, random, type))
+  const rows = types.map((type) => inventRow(db, random, type)) as Some<PostRow>
   const create_time = now - inventAge(random)
   const limited = random.chance(0.35) ? validity.filter(({ time }) => create_time + time * day > now + day) : []
   const valid = limited.length ? random.pick(limited) : validity.at(-1)!
@@ -246,8 +246,8 @@ seed('posts', [], (db, random) => {
     inventPost(db, random, random.pick(owners), random.pick(random.chance(0.6) ? common : workTypes))
   }
   const [marked, bare] = db.posts.slice(20)
-  marked.text = `<b>长期招工</b>，工资 >= 300/天 & 包吃住，不收任何费用。`
-  update(bare, { text: '招工', name: '', user_adress: '' })
+  marked!.text = `<b>长期招工</b>，工资 >= 300/天 & 包吃住，不收任何费用。`
+  update(bare!, { text: '招工', name: '', user_adress: '' })
   for (const part of ['employer', 'officeOwner'] as const) seedEmployer(db, random, memberByPart(db, part))
 })
 

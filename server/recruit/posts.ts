@@ -5,7 +5,7 @@ import type { Db } from '../core/db'
 import { idList } from '../core/fields'
 import { fail, handle } from '../core/handle'
 import { pageOf } from '../core/paging'
-import { ownRow, update } from '../core/rows'
+import { ownRow, type Some, update } from '../core/rows'
 import type { Member } from '../members/memberData'
 import { memberById, profileOf, verifiedFlag } from '../members/profiles'
 import { areaById, areaLine } from '../places/areas'
@@ -23,10 +23,10 @@ handle(work.recommend, () =>
 
 export const ownPost = (db: Db, member: Member, id: unknown): Post => ownRow(db.posts, member, id, '职位不存在')
 
-function readRows(db: Db, work: string, old: PostRow[] = []): PostRow[] {
+function readRows(db: Db, work: string, old: PostRow[] = []) {
   const rows: PostWorkTypeForm[] = JSON.parse(work || '[]')
   if (!rows.length || rows.length > 5) fail(100, '请添加1至5个职位')
-  return rows.map(({ type_id, ...row }) => {
+  return rows.map(({ type_id, ...row }): PostRow => {
     const type = findWorkType(Number(row.work_id)) ?? fail(100, '工种不存在')
     return {
       ...row,
@@ -34,7 +34,7 @@ function readRows(db: Db, work: string, old: PostRow[] = []): PostRow[] {
       id: old.find(({ id }) => id === Number(type_id))?.id ?? ++db.lastPostRowId,
       work_id: type.id,
     }
-  })
+  }) as Some<PostRow>
 }
 
 /** A post in a district that the tree lacks belongs to its city. */
@@ -47,7 +47,7 @@ function readForm(db: Db, member: Member, form: PostForm) {
   if (!form.mobile) fail(100, '请输入您的联系方式')
   const company = db.recruitCompanies.find(({ id }) => id === Number(form.company_id))
   if (company && (company.member_id !== member.member_id || company.status !== 50)) fail(100, '企业未通过认证')
-  const option = validity.find(({ name }) => name === form.failure_name) ?? validity[2]
+  const option = validity.find(({ name }) => name === form.failure_name) ?? validity[2]!
   const now = unixNow()
   return {
     text: form.text,
@@ -192,7 +192,7 @@ handle(work.rePublish, ({ query, member, db }) => {
 /** "7|100,3|101": each post with its new rank. */
 handle(index.update_position_sort, ({ query, member, db }) => {
   for (const pair of query.sort_str.split(',')) {
-    const [id, rank] = pair.split('|').map(Number)
+    const [id, rank = 0] = pair.split('|').map(Number)
     ownPost(db, member, id).rank = rank
   }
 })

@@ -2,6 +2,7 @@ import { day, unixNow } from '../core/clock'
 import { type Db, seed } from '../core/db'
 import { nextId } from '../core/rows'
 import { type Member, memberByPart } from '../members/memberData'
+import type { Post } from './postData'
 import { type ChosenArea, chosenArea } from './resumeData'
 
 /** A promotion to be paid: a pin to the top, or a message to many workers. */
@@ -46,7 +47,7 @@ seed('promotions', [], (db) => {
   const worker = memberByPart(db, 'worker')
   const employer = memberByPart(db, 'employer')
   const resume = db.resumes.find(({ member_id }) => member_id === worker.member_id)!
-  const [first, second, third] = db.posts.filter(({ member_id }) => member_id === employer.member_id)
+  const [first, second, third] = db.posts.filter(({ member_id }) => member_id === employer.member_id) as [Post, Post, Post]
   const paid = (days: number) => ({ pay_status: 20, create_time: unixNow() - days * day }) as const
 
   newPromotion(db, employer, { kind: 'top', order_type: 2, source_id: first.id, areas: [chosenArea(first.area_id)], price_id: 6 }, paid(41))

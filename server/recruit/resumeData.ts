@@ -161,7 +161,7 @@ function inventExpectation(db: Db, random: Random, type: WorkType): Expectation 
     ...pay,
     selected_values: [wheels, wheels],
     unitTxt: `元/${codes.unit[pay.unit]}`,
-    paymentTxet: codes.method[pay.method],
+    paymentTxet: codes.method[pay.method]!,
     ...strengths,
     advantage: advantageText(strengths),
     precise_end_time: 0,
@@ -169,7 +169,7 @@ function inventExpectation(db: Db, random: Random, type: WorkType): Expectation 
 }
 
 function introduce(random: Random, types: WorkType[]) {
-  const [type] = types
+  const type = types[0]!
   const years = random.int(2, 28)
   const skills = linesFor(
     tradeOf(groupOf(type)).skills,

@@ -447,7 +447,7 @@ export function linesFor(lines: string[], typeNames: string[]): string[] {
   const own: string[] = []
   const general: string[] = []
   for (const line of lines) {
-    const [text, words] = line.split('>').reverse()
+    const [text = '', words] = line.split('>').reverse()
     if (!words) general.push(text)
     else if (words.split('|').some((word) => typeNames.some((name) => name.includes(word)))) own.push(text)
   }

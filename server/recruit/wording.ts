@@ -1,11 +1,12 @@
 import type { Random } from '../core/random'
+import type { Some } from '../core/rows'
 import type { Spot } from '../invent/spots'
 import { codes } from './codes'
 import type { PostRow } from './postData'
 
 interface Subject {
   spot: Spot
-  rows: PostRow[]
+  rows: Some<PostRow>
   /** What there is to do, a line each. */
   duties: string[]
   /** Paid by the day, not a driver or one of the staff. */
@@ -85,7 +86,7 @@ const types = (rows: PostRow[]) => rows.map((row) => row.type_name).join('、')
 export function writeNotice(random: Random, { spot, rows, duties, isCraft }: Subject): string {
   const place = spot.city_text + spot.site
   const duty = random.pick(duties)
-  const pay = random.pick(payWords[rows[0].method])
+  const pay = random.pick(payWords[rows[0].method]!)
   const head = codes.people_num[rows[0].people_num]
   const asked = [...demands, ...(isCraft ? craftDemands : staffDemands)]
   switch (random.int(0, 7)) {

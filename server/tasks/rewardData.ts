@@ -59,13 +59,10 @@ export const kinds: Record<number, Kind> = {
   12: { name: '免费电话卡', unit: '张', icon: 'phone', type: 2 },
 }
 
-export const benefit = (id: number, count: number): TaskBenefit => ({
-  id,
-  count,
-  benefit_name: kinds[id].name,
-  benefit_unit: kinds[id].unit,
-  benefit_icon: `/images/badge/${kinds[id].icon}.svg`,
-})
+export function benefit(id: number, count: number): TaskBenefit {
+  const { name, unit, icon } = kinds[id]!
+  return { id, count, benefit_name: name, benefit_unit: unit, benefit_icon: `/images/badge/${icon}.svg` }
+}
 
 const entry = (daysAgo: number, remark: string, amount: number, operation_type = 1): Entry => ({
   created_at: clockText(unixNow() - daysAgo * day - 2 * hour),

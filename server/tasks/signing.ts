@@ -51,7 +51,7 @@ handle(me.signInfo, ({ member, db }) => {
 
 handle(me.signList, ({ member, db }) => {
   const now = clockText(unixNow())
-  const [year, month, date] = now.slice(0, 10).split('-').map(Number)
+  const [year = 0, month = 0, date = 0] = now.slice(0, 10).split('-').map(Number)
   const last = new Date(Date.UTC(year, month, 0)).getUTCDate()
   const startWeek = new Date(Date.UTC(year, month - 1, 1)).getUTCDay()
   const signed = daysOf(db, member)

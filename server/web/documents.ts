@@ -39,10 +39,11 @@ export function writeDocument({ title, about }: Document) {
   return `<h2 style="text-align: center">${title}</h2>${parts.join('')}`
 }
 
-export const documentHtml = (id: number) => writeDocument(documents[id] ?? { title: '平台协议', about: '使用平台服务' })
+const documentOf = (id: number) => documents[id] ?? { title: '平台协议', about: '使用平台服务' }
+export const documentHtml = (id: number) => writeDocument(documentOf(id))
 
 /** A document as the web asks for it; unknown codes give the general one. */
 export function documentByCode(code = '') {
   const [id] = Object.entries(documents).find(([, document]) => document.code === code) ?? [1]
-  return { title: documents[Number(id)].title, html: documentHtml(Number(id)) }
+  return { title: documentOf(Number(id)).title, html: documentHtml(Number(id)) }
 }

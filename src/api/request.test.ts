@@ -43,7 +43,7 @@ describe('outcomes', () => {
     answer('Login/phone', body, status)
     showLoading('提交中')
 
-    const outcome = await api.login.loginBySms.post({ phone: '13800000000', code: '1' } as never).then(
+    const outcome = await api.login.loginBySms.post({ phone: '13800000000', code: '1' }).then(
       () => ({ ok: true }),
       (failure) => ({ ok: false, told: failure.told }),
     )
@@ -116,7 +116,7 @@ describe('what is sent', () => {
     setBearer(() => 'mall')
     answer('/Login/getphone', { code: 200 })
     const data = { code: 'app138', access_token: 'a', openid: 'o' }
-    await api.login.getphone.post(data as never)
+    await api.login.getphone.post(data)
     vi.useRealTimers()
 
     expect(seen.requests).toEqual([
@@ -134,6 +134,6 @@ describe('what is sent', () => {
     uni.setStorageSync('token', 'stored')
     answer('dict/get_dict_by_key', { code: 200 })
     await api.common.get_dict_by_key({ key: 'job_daren', token: 'own', a: null, b: undefined, c: 0 } as never)
-    expect(seen.requests[0].data).toEqual({ key: 'job_daren', token: 'own', c: 0 })
+    expect(seen.requests[0]?.data).toEqual({ key: 'job_daren', token: 'own', c: 0 })
   })
 })

@@ -19,7 +19,7 @@ export const forgetFiles = (): Promise<Outcome> =>
         plus.io.resolveLocalFileSystemURL(
           '_doc/',
           (folder) => {
-            folder.createReader!().readEntries((found) => {
+            folder.createReader().readEntries((found) => {
               const entries = found as unknown as PlusIoDirectoryEntry[]
               entries.filter(({ name }) => ownFolders.test(name!)).forEach((entry) => entry.removeRecursively())
               resolve()

@@ -88,7 +88,7 @@ answer<{ GroupId: string; ReqMsgSeq: number; ReqMsgNumber: number }>('group_open
   const isLast = page.length === older.length
   return {
     IsFinished: isLast ? ALL : MORE,
-    NextReqMsgSeq: isLast ? 0 : page[0].sequence - 1,
+    NextReqMsgSeq: isLast ? 0 : page[0]!.sequence - 1,
     RspMsgList: page.map(showMessage).reverse(),
   }
 })

@@ -47,14 +47,14 @@ answer<{ To_Account: string[] }>('sns.friend_get_specified', ({ userID, query })
   InfoItem: query.To_Account.map((friend) => showFriend(userID, friend)),
 }))
 
-answer<{ AddFriendItem: { To_Account: string; Remark?: string }[] }>('sns.friend_add', ({ userID, query }) => {
+answer<{ AddFriendItem: [{ To_Account: string; Remark?: string }] }>('sns.friend_add', ({ userID, query }) => {
   const [{ To_Account: friend, Remark = '' }] = query.AddFriendItem
   // Not the answer, but this makes the other a friend for the client.
   tell(userID, { Event: 7, FriendListMod: [{ PushType: 1, FriendAdd_Account: [friend] }] })
   return nameFriend(userID, friend, Remark || (friendsOf(userID).get(friend) ?? ''))
 })
 
-answer<{ UpdateItem: { To_Account: string; SnsItem: { Value: string }[] }[] }>('sns.friend_update', ({ userID, query }) => {
+answer<{ UpdateItem: [{ To_Account: string; SnsItem: [{ Value: string }] }] }>('sns.friend_update', ({ userID, query }) => {
   const [{ To_Account, SnsItem }] = query.UpdateItem
   return nameFriend(userID, To_Account, SnsItem[0].Value)
 })

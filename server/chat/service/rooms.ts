@@ -30,4 +30,4 @@ export const peersOf = (userID: string) =>
     .filter((key) => !key.startsWith('GROUP'))
     .map((key) => key.split(' '))
     .filter((sides) => sides.includes(userID))
-    .map(([one, other]) => (one === userID ? other : one))
+    .map(([one = '', other = '']) => (one === userID ? other : one))

@@ -38,10 +38,10 @@ export const slots = [8, 12, 16, 20]
 
 function slotTimes(slot: number, now: number) {
   const midnight = now - ((now + 8 * hour) % day)
-  const last = slots.at(-1)!
-  const first = slot === last && now < midnight + slots[0] * hour ? midnight - day : midnight
-  const end = slot === last ? 24 + slots[0] : slots[slots.indexOf(slot) + 1]
-  return { start_time: first + slot * hour, stop_time: first + end * hour }
+  const first = Math.min(...slots)
+  const next = slots.find((each) => each > slot)
+  const start = !next && now < midnight + first * hour ? midnight - day : midnight
+  return { start_time: start + slot * hour, stop_time: start + (next ?? 24 + first) * hour }
 }
 
 export const timesOf = ({ time_id, start_time, stop_time }: StoredActivity, now = unixNow()) =>

@@ -72,6 +72,6 @@ seed('bargains', [], (db) => {
     const helpers = [member_id, ...crowd.slice(friends).map((member) => member.member_id)]
     for (const [place, uid] of helpers.slice(0, count).entries()) cutPrice(db, activity, bargain, uid, add_time + place * 1800)
   }
-  begin(own, memberByPart(db, 'worker'), 8, 5)
-  begin(shared, memberByPart(db, 'employer'), 30, 26)
+  begin(own!, memberByPart(db, 'worker'), 8, 5)
+  begin(shared!, memberByPart(db, 'employer'), 30, 26)
 })

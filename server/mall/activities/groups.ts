@@ -46,7 +46,7 @@ const faceOf = (db: Db, uid: number) => {
 export const openGroups = (db: Db, { id }: StoredActivity): OpenGroup[] =>
   db.mallGroups
     .filter((group) => group.activity_id === id && group.stop_time > unixNow() && missingIn(db, group))
-    .map((group) => ({ pink_id: group.id, ...faceOf(db, group.uids[0]), missing: missingIn(db, group), stop_time: group.stop_time }))
+    .map((group) => ({ pink_id: group.id, ...faceOf(db, group.uids[0]!), missing: missingIn(db, group), stop_time: group.stop_time }))
 
 const WAITING = 1
 const COMPLETE = 2

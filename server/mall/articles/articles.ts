@@ -99,7 +99,7 @@ handleMall(articles.getArticleDetail, ({ query, member, db }) => {
     add_time,
     visit,
     likes,
-    catename: kinds[article.cid - 1],
+    catename: kinds[article.cid - 1] ?? '',
     is_like: article.liked.includes(member?.member_id ?? 0),
     content: `<p>${title}？不少师傅在后台留言，我们请教了干了二十年的老班长，把要点整理在这里。</p><p><img src="${image}" alt=""></p>
 <h3>先看标准</h3><p>买之前看清执行标准和合格证，没有的不要用在工地上。</p>

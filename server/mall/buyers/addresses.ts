@@ -56,7 +56,7 @@ export function saveAddress(
   const { province, city, district, street = '' } = query.address
   // The names say where it is: an id may still be that of the area before.
   const area = areaNamed([province, city, district]) ?? fail(400, '请选择所在地区')
-  const [longitude, latitude] = areaPoints.get(area.area_id)!.map(String)
+  const [lng, lat] = areaPoints.get(area.area_id)!
   const fields = {
     real_name: query.real_name,
     phone: query.phone,
@@ -66,8 +66,8 @@ export function saveAddress(
     district,
     street,
     city_id: area.area_id,
-    longitude: query.longitude || longitude,
-    latitude: query.latitude || latitude,
+    longitude: query.longitude || String(lng),
+    latitude: query.latitude || String(lat),
   }
   const isFirst = !ownAddresses(db, member).length
   let address = Number(query.id) ? ownAddress(db, member, query.id) : undefined

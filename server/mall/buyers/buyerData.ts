@@ -104,8 +104,8 @@ export function inventAddress(
   house: string,
 ): Omit<StoredAddress, 'id' | 'is_default'> {
   const spot = inventSpot(random, city || undefined)
-  const [area, detail] = spot.address.split(new RegExp(`(?<=${spot.city_text})`))
-  const [street, site] = detail.split(/(?<=街道|镇|乡)/)
+  const [area = '', detail = ''] = spot.address.split(new RegExp(`(?<=${spot.city_text})`))
+  const [street = '', site] = detail.split(/(?<=街道|镇|乡)/)
   return {
     uid: member_id,
     real_name: nickname,
@@ -114,7 +114,7 @@ export function inventAddress(
     city: spot.city_value,
     district: spot.city_text,
     street: site ? street : '',
-    detail: (site ?? detail ?? area) + house,
+    detail: (site ?? (detail || area)) + house,
     city_id: spot.area_id,
     longitude: String(spot.lng),
     latitude: String(spot.lat),

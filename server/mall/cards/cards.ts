@@ -66,9 +66,9 @@ handleMall(cards.delCard, ({ query, member, db }) => {
 handleMall(cards.cardOrderBenefits, ({ query, db }) => {
   const order = orderByNumber(db, query.id)
   if (!order || !isCard(order)) fail(400, '卡项不存在')
-  const [line] = order!.goods
-  return benefitsOf(db, order!).map(({ goods, times, left }) => {
-    const spec = goods.specs[0]!
+  const [line] = order.goods
+  return benefitsOf(db, order).map(({ goods, times, left }) => {
+    const spec = goods.specs[0]
     return {
       id: goods.id,
       unique: String(line!.cart_id),
@@ -85,7 +85,7 @@ handleMall(cards.cardOrderBenefits, ({ query, db }) => {
       write_surplus_times: left,
       product_type: goods.product_type === BOOKED ? BOOKED : 0,
       reservation_type: goods.reservation_type,
-      waiting_service: reservationsOf(db, order!).filter((each) => each.product_id === goods.id && isWaiting(each)).length,
+      waiting_service: reservationsOf(db, order).filter((each) => each.product_id === goods.id && isWaiting(each)).length,
       is_reply: line!.is_reply,
     }
   })

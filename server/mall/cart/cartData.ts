@@ -40,9 +40,9 @@ seed('cartLines', [], (db) => {
   const onSale = ordinary.filter(({ is_show, specs }) => is_show && specs[0].stock > 0)
   const ofStore = (store_id: number) => onSale.filter((goods) => goods.store_id === store_id)
   const chosen: [StoredGoods, number][] = [
-    [ofStore(1)[0], 2],
-    [ofStore(1)[9], 1],
-    [ofStore(2)[0], 20],
+    [ofStore(1)[0]!, 2],
+    [ofStore(1)[9]!, 1],
+    [ofStore(2)[0]!, 20],
     [ordinary.find(({ is_show }) => !is_show)!, 1],
   ]
   for (const [{ id, specs }, cart_num] of chosen) {

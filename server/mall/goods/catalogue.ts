@@ -17,19 +17,19 @@ export interface Department {
 
 /** "尺寸* 5L 18L": a larger one costs more. */
 function readAttr(text: string) {
-  const [name, ...values] = text.split(' ')
+  const [name = '', ...values] = text.split(' ')
   return { name: name.replace('*', ''), values, isSize: name.endsWith('*') }
 }
 
 function readShelf(line: string): Shelf {
-  const [name, picture, unit, attrs, sorts, praises] = line.split('|')
+  const [name = '', picture = '', unit = '', attrs, sorts = '', praises = ''] = line.split('|')
   return {
     name,
     picture,
     unit,
     attrs: attrs ? attrs.split(';').map(readAttr) : [],
     sorts: sorts.split(',').map((sort) => {
-      const [sortName, price] = sort.split(' ')
+      const [sortName = '', price] = sort.split(' ')
       return { name: sortName, price: Number(price) }
     }),
     praises: praises.split(','),

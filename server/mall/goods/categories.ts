@@ -7,7 +7,7 @@ const sorts = [...new Set(services.map(({ sort }) => sort))]
 const tree = [
   ...departments.map(({ name, shelves }) => ({
     name,
-    picture: shelves[0].picture,
+    picture: shelves[0]!.picture,
     below: shelves.map((shelf) => ({
       name: shelf.name,
       picture: shelf.picture,

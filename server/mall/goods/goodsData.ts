@@ -2,6 +2,7 @@ import type { DeliveryMode, GoodsSpec } from '../../../src/mall/endpoints/goods'
 import { day, unixNow } from '../../core/clock'
 import { type Db, seed } from '../../core/db'
 import type { Random } from '../../core/random'
+import type { Some } from '../../core/rows'
 import { sumOf } from '../money'
 import { colouredPicture, type Department, departments, type Shelf } from './catalogue'
 import { categoryNamed, withAbove } from './categories'
@@ -35,7 +36,7 @@ export interface StoredGoods {
   deliveryType: DeliveryMode[]
   attrs: { name: string; values: string[] }[]
   /** Price and stock are those of the specs. */
-  specs: StoredSpec[]
+  specs: Some<StoredSpec>
   params: { name: string; value: string }[]
   label_ids: number[]
   sales: number
@@ -78,10 +79,10 @@ const sizeFactor = (first: string, value: string) => (parseFloat(value) / parseF
 /** As price tags have them: tenths below a hundred, whole yuan above. */
 const shelfPrice = (price: number) => (price < 100 ? Math.round(price * 10) / 10 : Math.round(price))
 
-function specsOf(id: number, image: string, price: number, attrs: Shelf['attrs'], random: Random, hasVipPrice: boolean): StoredSpec[] {
-  return combinations(attrs.map(({ values }) => values)).map((values, index) => {
+function specsOf(id: number, image: string, price: number, attrs: Shelf['attrs'], random: Random, hasVipPrice: boolean) {
+  const specs = combinations(attrs.map(({ values }) => values)).map((values, index): StoredSpec => {
     const factor = attrs.reduce(
-      (product, { isSize, values: [first] }, place) => (isSize ? product * sizeFactor(first, values[place]) : product),
+      (product, { isSize, values: [first = ''] }, place) => (isSize ? product * sizeFactor(first, values[place] ?? first) : product),
       1,
     )
     const own = shelfPrice(price * factor)
@@ -94,6 +95,7 @@ function specsOf(id: number, image: string, price: number, attrs: Shelf['attrs']
       stock: random.chance(0.06) ? 0 : random.int(12, 900),
     }
   })
+  return specs as Some<StoredSpec>
 }
 
 const paints: Record<string, string> = {

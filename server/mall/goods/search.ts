@@ -41,15 +41,15 @@ type Order = (one: StoredGoods, other: StoredGoods) => number
 
 const priceOf = (item: StoredGoods) => cheapest(item).price
 
-const orders: Record<string, Order> = {
+const orders = {
   sales: (one, other) => other.sales - one.sales,
   price: (one, other) => priceOf(one) - priceOf(other),
   '-price': (one, other) => priceOf(other) - priceOf(one),
-}
+} satisfies Record<string, Order>
 
 handleMall(goods.getProducts, ({ query, db }) => {
   const found = onShelf(db).filter(fits(query))
-  const order = orders[query.sort ?? '']
+  const order = query.sort && orders[query.sort]
   return rowsOf(order ? found.sort(order) : found, query).map((item) => asGoods(db, item))
 })
 

@@ -3,6 +3,7 @@ import type { SoldCategory, SoldGoods, SoldSpec, SpecsChange } from '../../../sr
 import { storeWork } from '../../../src/mall/endpoints/storeWork'
 import type { Db } from '../../core/db'
 import { done, fail } from '../../core/handle'
+import type { Some } from '../../core/rows'
 import { moneyText, toCents } from '../money'
 import { rowsOf } from '../paging'
 import { handleWork } from '../shops/staff'
@@ -40,7 +41,7 @@ function chosenGoods(db: Db, ids: number | string | (number | string)[], store_i
   const wanted = new Set([ids].flat().map(Number))
   if (wanted.size > mostAtOnce) fail(400, `每次最多只提交${mostAtOnce}条数据`)
   const found = soldGoods(db, store_id).filter(({ id }) => wanted.has(id))
-  return found.length && found.length === wanted.size ? found : fail(400, '商品不存在')
+  return found.length && found.length === wanted.size ? (found as Some<StoredGoods>) : fail(400, '商品不存在')
 }
 
 const states: Record<string, (goods: StoredGoods) => boolean> = {

@@ -123,7 +123,7 @@ export function asOrderRecord(db: Db, whole: MallOrder, number = whole.order_id)
     pay_type: order.pay_type,
     _status: {
       ...state,
-      _payType: payTypeNames[order.pay_type],
+      _payType: payTypeNames[order.pay_type] ?? '',
       _deliveryType: order.product_type === 1 ? '虚拟发货' : deliveryNames[order.shipping_type],
     },
     remark: order.remark,

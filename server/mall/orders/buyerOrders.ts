@@ -19,15 +19,16 @@ function ownOrder(db: Db, { member_id }: Member, order_id: unknown) {
 }
 
 /** The states behind each tab of the buyer's list. */
-const tabs: Record<string, number[]> = { 0: [0], 1: [1], 2: [2, 5], 3: [3] }
+const tabs: Record<string, number[] | undefined> = { 0: [0], 1: [1], 2: [2, 5], 3: [3] }
 
-const inTab = (tab: keyof typeof tabs) => (order: MallOrder) => tabs[tab].includes(stateOf(order)._type)
+/** An unknown tab holds all. */
+const inTab = (tab: string) => (order: MallOrder) => tabs[tab]?.includes(stateOf(order)._type) ?? true
 
 handleMall(orders.getOrderList, ({ query, member, db }) => {
   const { status, type, search = '' } = query
   const found = ownOrders(db, member).filter(
     (order) =>
-      (!(String(status ?? '') in tabs) || inTab(String(status))(order)) &&
+      inTab(String(status))(order) &&
       (!Number(type) || order.type === Number(type)) &&
       [order.order_id, ...order.goods.map(({ store_name }) => store_name)].some((text) => text.includes(String(search).trim())),
   )
@@ -54,7 +55,7 @@ handleMall(orders.getOrderOverview, ({ member, db }) => {
       ...menu.map(({ tab, ...entry }) => ({ ...entry, num: own.filter(inTab(tab)).length })),
       { ...afterSaleEntry, num: db.afterSales.filter((each) => each.uid === member.member_id && isOpen(each)).length },
     ],
-    notPayOrder: unpaid ? { img: unpaid.goods[0].image, stop_time: unpaid.stop_time } : null,
+    notPayOrder: unpaid ? { img: unpaid.goods[0]!.image, stop_time: unpaid.stop_time } : null,
     order: {
       user_order: 1,
       price: moneyText(sumOf(paid, ({ pay_price }) => pay_price)),

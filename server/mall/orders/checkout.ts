@@ -12,11 +12,7 @@ import { priceOrder, usableCoupons } from './pricing'
 
 /** What an order of these goods comes to. */
 export function previewOrder(db: Db, uid: number, lines: PricedLine[], form: Partial<OrderForm>): OrderPreview {
-  const [
-    {
-      goods: { product_type, reservation_type },
-    },
-  ] = lines
+  const { goods } = lines[0]!
   const sums = priceOrder(db, uid, lines, choiceOf(form))
   return {
     ...asSums(sums),
@@ -24,11 +20,11 @@ export function previewOrder(db: Db, uid: number, lines: PricedLine[], form: Par
     cartInfo: lines.map((line) => asCartLine(db, line)),
     addressInfo: addressFor(db, uid, form.addressId) ?? null,
     deliveryType: waysOf(lines),
-    product_type,
-    reservation_type,
+    product_type: goods.product_type,
+    reservation_type: goods.reservation_type,
     coupons: usableCoupons(db, uid, lines).map(({ held, coupon }) => asHeldCoupon(held, coupon)),
     integral: buyerOf(db, uid).integral,
-    custom_form: askedOf(lines[0].goods),
+    custom_form: askedOf(goods),
     special_invoice: true,
   }
 }

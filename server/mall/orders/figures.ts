@@ -71,7 +71,7 @@ handleWork(adminWork.getAdminStatistics, storeWork.getStoreStatistics, ({ query,
   const stop = Number(query.stop) || unixNow()
   const eventsOf = ({ events }: Tile) => events(db, orders).filter(({ time }) => time >= start && time <= stop)
 
-  const chosen = eventsOf(tiles.find(({ type }) => type === Number(query.type)) ?? tiles[0])
+  const chosen = eventsOf(tiles.find(({ type }) => type === Number(query.type)) ?? tiles[0]!)
   const list = Array.from({ length: dayNumber(Math.min(stop, unixNow())) - dayNumber(start) + 1 }, (_, place) => {
     const time = start + place * day
     const ofDay = chosen.filter((event) => dayNumber(event.time) === dayNumber(time))

@@ -31,7 +31,7 @@ interface Wanted {
   placed_by?: number
 }
 
-const carriers = [
+const carriers: [name: string, letters: string][] = [
   ['顺丰速运', 'SF'],
   ['中通快递', 'ZT'],
   ['德邦物流', 'DPK'],
@@ -62,7 +62,7 @@ function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, go
   const city = shipping_type === 3 ? areaById.get(shopById(db, store_id)!.city_id)!.area_name : member.city
   const address = inventAddress(random, { ...member, city }, '项目部')
   const paid = unpaidStages.includes(stage) ? 0 : 1
-  const [{ product_type, reservation_type }] = chosen
+  const { product_type, reservation_type } = chosen[0]!
   const { coupon: _coupon, ...sums } = priceOrder(db, uid, lines, {
     delivery_type: isFetched ? 2 : shipping_type,
     noCoupon: true,
@@ -89,7 +89,7 @@ function addOrder(db: Db, random: Random, { member, store_id, stage, daysAgo, go
     paid,
     pay_type: paid ? random.pick(['weixin', 'weixin', 'alipay', 'yue']) : stage === 'offline' ? 'offline' : '',
     pay_time: paid && add_time + random.int(10, 300),
-    custom_form: askedOf(chosen[0]).map((field) => ({ ...field, value: '1' })),
+    custom_form: askedOf(chosen[0]!).map((field) => ({ ...field, value: '1' })),
     mark: random.pick(['', '', '', '送到工地北门，提前打电话', '请开发票', '急用，尽快发货']),
   })
   db.mallOrders.push(order)
@@ -111,7 +111,7 @@ function bring(db: Db, order: MallOrder, stage: Stage, random: Random) {
 
   if (stage === 'closed') order.status = -2
   if (stage === 'partlySent') {
-    const [{ cart_id, cart_num }] = order.goods
+    const { cart_id, cart_num } = order.goods[0]!
     shipOrder(order, { ...parcel, goods: [{ cart_id, cart_num: Math.ceil(cart_num / 2) }] })
   }
   if (['sent', 'received', 'reviewed'].includes(stage)) shipOrder(order, parcel)
@@ -146,7 +146,7 @@ seed('mallOrders', [], (db, random) => {
   for (const part of own) {
     const member = memberByPart(db, part)
     for (const [place, stage] of everyStage.entries())
-      addOrder(db, random, { member, store_id: [1, 0, 1, 0, 1][place % 5], stage, daysAgo: place * 3 })
+      addOrder(db, random, { member, store_id: (place % 5) % 2 ? 0 : 1, stage, daysAgo: place * 3 })
   }
   const worker = memberByPart(db, 'worker')
   for (const goods of db.goods.filter(({ product_type }) => [4, 5, 6].includes(product_type)).slice(1, 9)) {
@@ -207,8 +207,8 @@ seed('afterSales', [], (db, random) => {
     14,
   )
   for (const [place, order] of [...ofMember('worker'), ...ofMember('employer'), ...others].entries()) {
-    const outcome = outcomes[place % outcomes.length]
-    const [{ cart_id }] = order.goods
+    const outcome = outcomes[place % outcomes.length]!
+    const { cart_id } = order.goods[0]!
     const application = {
       apply_type: 2 as const,
       reason: random.pick(reasons),
@@ -218,5 +218,5 @@ seed('afterSales', [], (db, random) => {
     outcome(db, applyAfterSale(db, order, application, [{ cart_id, cart_num: 1 }]))
   }
   const toShip = db.mallOrders.filter((order) => order.status === 0 && order.paid && order.shipping_type === 1 && order.goods.some(unsent))
-  for (const order of toShip.slice(-4)) applyAfterSale(db, order, { apply_type: 1, reason: reasons[4] })
+  for (const order of toShip.slice(-4)) applyAfterSale(db, order, { apply_type: 1, reason: '工期有变，不需要了' })
 })

@@ -98,7 +98,7 @@ describe('an order is refused', () => {
     const { line, spec } = put('管材管件', price, count)
     spec[field] = value
     expect(() => submit(line, price * count)).toThrow(message)
-    expect(ordersNow(db)[0].goods[0].cart_id).not.toBe(line.id)
+    expect(ordersNow(db)[0]?.goods[0]?.cart_id).not.toBe(line.id)
   })
 
   test('for goods taken off the shelf, and a second time', () => {
@@ -117,12 +117,12 @@ describe('an order', () => {
     const { line, spec } = put('管材管件', 100, 3)
     const form = { cartId: line.id, addressId: 301, useIntegral: 1 }
     const placed = placeOrder(db, worker(), { ...form, pay_price: 280 })
-    expect([spec.stock, buyerOf(db, uid()).integral, db.heldCoupons[0].order_id]).toEqual([97, 0, placed.id])
+    expect([spec.stock, buyerOf(db, uid()).integral, db.heldCoupons[0]?.order_id]).toEqual([97, 0, placed.id])
 
     vi.setSystemTime(placed.stop_time * 1000)
     expect(orderByNumber(db, placed.order_id)?.status).toBe(-2)
     vi.useRealTimers()
-    expect([spec.stock, buyerOf(db, uid()).integral, db.heldCoupons[0].order_id]).toEqual([100, 1000, 0])
+    expect([spec.stock, buyerOf(db, uid()).integral, db.heldCoupons[0]?.order_id]).toEqual([100, 1000, 0])
     expect(() => payOrder(db, placed, 'yue')).toThrow('订单已关闭')
   })
 
@@ -135,7 +135,7 @@ describe('an order', () => {
       [3, 1],
     ])
     expect(sumOf(parts, ({ pay_price }) => pay_price)).toBe(110.11)
-    expect(sumOf(parts, ({ promotions_detail }) => promotions_detail[0].promotions_price)).toBe(10)
+    expect(sumOf(parts, ({ promotions_detail }) => promotions_detail[0]!.promotions_price)).toBe(10)
     expect(parts.map(({ total_price }) => total_price)).toEqual([100.05, 0.07, 19.99])
     expect(parts[0]).toBe(placed)
     expect(buyerOf(db, uid()).now_money).toBe(9889.89)
@@ -152,7 +152,7 @@ describe('an order', () => {
 
   test('is sent in parts, received, reviewed', () => {
     const placed = paidOrder(put('管材管件', 100, 3))
-    const [{ cart_id }] = placed.goods
+    const { cart_id } = placed.goods[0]!
     const parcel = { delivery_type: 'express', delivery_name: '顺丰速运', delivery_id: 'SF1' } as const
     expect(() =>
       shipOrder(placed, {
@@ -167,7 +167,7 @@ describe('an order', () => {
     expect(placed.status).toBe(4)
     expect(() => receiveOrder(placed)).toThrow('还没有全部发货')
     shipOrder(placed, parcel)
-    expect(placed.parcels.map(({ goods }) => goods[0].cart_num)).toEqual([2, 1])
+    expect(placed.parcels.map(({ goods }) => goods[0]?.cart_num)).toEqual([2, 1])
     receiveOrder(placed)
     reviewLine(placed, cart_id)
     expect(placed.status).toBe(3)
@@ -180,16 +180,13 @@ describe('an order', () => {
     for (const [place, id] of ['SF1', 'SF2'].entries())
       shipOrder(placed, { ...parcel(id), goods: [{ cart_id: bought.line.id, cart_num: 1 + place }] })
     shipOrder(placed, parcel('SF3'))
-    deliverParcel(placed, placed.parcels[0])
-    const [first, ...others] = placed.parcels.map(({ order_id }) => asOrderRecord(db, placed, order_id))
-    expect([first.delivery_id, first._status?._title, others[0].delivery_id, others[0]._status?._title]).toEqual([
-      'SF1',
-      '待评价',
-      'SF2',
-      '待收货',
+    deliverParcel(placed, placed.parcels[0]!)
+    const parcels = placed.parcels.map(({ order_id }) => asOrderRecord(db, placed, order_id))
+    expect(parcels.slice(0, 2)).toMatchObject([
+      { delivery_id: 'SF1', _status: { _title: '待评价' }, pay_price: '30.02' },
+      { delivery_id: 'SF2', _status: { _title: '待收货' } },
     ])
-    expect(first.pay_price).toBe('30.02')
-    expect(sumOf([first, ...others], ({ pay_price }) => Number(pay_price))).toBe(placed.pay_price)
+    expect(sumOf(parcels, ({ pay_price }) => Number(pay_price))).toBe(placed.pay_price)
   })
 
   test('is written off piece by piece', () => {

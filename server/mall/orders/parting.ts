@@ -42,10 +42,7 @@ function sumsOfPart(order: MallOrder, goods: Lines, before: Lines): Sums & Pick<
 /** Each store gets an order of its own; the first one goes on under the old number. */
 export function partByStore(db: Db, order: MallOrder) {
   const sellers = [...new Set(order.goods.map((line) => handlerOf(line, order.store_id)))]
-  if (sellers.length === 1) {
-    order.store_id = sellers[0]
-    return [order]
-  }
+  if (sellers.length === 1) return [Object.assign(order, { store_id: sellers[0] })]
   const whole = structuredClone(order)
   const goodsOf = (seller: number) => whole.goods.filter((line) => handlerOf(line, whole.store_id) === seller)
   const [first, ...others] = sellers.map((store_id, place) => {

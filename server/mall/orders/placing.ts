@@ -153,12 +153,8 @@ export function placeOrder(db: Db, member: Customer, form: Keys) {
   const { member_id: uid } = member
   const lines = linesToOrder(db, uid, form.cartId)
   lines.forEach((line) => checkLine(db, line))
-  const [
-    {
-      goods: { product_type, reservation_type },
-      activity,
-    },
-  ] = lines
+  const { goods, activity } = lines[0]!
+  const { product_type, reservation_type } = goods
   const choice = choiceOf(form)
   const isAtBuyers = product_type === 6 && Number(form.reservation_type || reservation_type) === 3
   // Codes travel by themselves, services and cards are used at a store.

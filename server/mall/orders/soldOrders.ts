@@ -26,7 +26,7 @@ export function soldOrder(db: Db, order_id: unknown, store_id?: number) {
 }
 
 /** The states behind each tab. */
-const tabs: Record<string, number[]> = { 0: [0], 1: [1], 10: [2, 5], 3: [3] }
+const tabs: Record<string, number[] | undefined> = { 0: [0], 1: [1], 10: [2, 5], 3: [3] }
 
 /** The same states, as lists number them. */
 const listed: Record<number, number> = { 0: 1, 1: 2, 5: 3, 2: 4, 3: 5, 4: 6 }
@@ -46,7 +46,7 @@ function matches(db: Db, order: MallOrder, { keyword, status, pay_type, type, so
   const word = String(keyword ?? '').trim()
   const buyer = order.uid ? memberById(db, order.uid).nickname : ''
   return (
-    (!(String(status) in tabs) || tabs[String(status)].includes(stateOf(order)._type)) &&
+    (tabs[String(status)]?.includes(stateOf(order)._type) ?? true) &&
     (!pay_type || order.pay_type === pay_type) &&
     (!String(type ?? '') || order.type === Number(type)) &&
     (!source || (source === 'mall') === (order.store_id === 0)) &&

@@ -17,7 +17,7 @@ import { book, codeOf, freeIn, isWaiting, type StoredReservation, times } from '
 export function asReservation(db: Db, reservation: StoredReservation): Reservation {
   const { id, oid, status, reservation_type, store_id, product_id, day, time_id } = reservation
   const goods = goodsById(db, product_id)!
-  const spec = goods.specs[0]!
+  const spec = goods.specs[0]
   const slot = times.find((each) => each.id === time_id)!
   return {
     id,
@@ -97,11 +97,11 @@ handleMall(reservations.postReservationOrder, ({ query, member, db }) => {
   if (order?.uid !== member.member_id) fail(400, '订单不存在')
   const isAtBuyers = Number(query.reservation_type) === 3
   const address = isAtBuyers ? (addressFor(db, member.member_id, query.addressId) ?? fail(400, '请选择服务地址')) : undefined
-  const { id } = book(db, order!, {
+  const { id } = book(db, order, {
     day: query.day,
     time_id: Number(query.reservation_time_id),
-    store_id: Number(query.store_id) || order!.store_id,
-    product_id: Number(query.benefit_id) || order!.goods[0]!.product_id,
+    store_id: Number(query.store_id) || order.store_id,
+    product_id: Number(query.benefit_id) || order.goods[0]!.product_id,
     reservation_type: isAtBuyers ? 3 : 1,
     user_address: address ? addressText(address) : '',
   })

@@ -81,7 +81,7 @@ function addReview(db: Db, random: Random, goods: StoredGoods, uid: number) {
 seed('goodsReviews', [], (db, random) => {
   const buyers = db.buyers.filter(({ uid }) => !db.members.find(({ member_id }) => member_id === uid)?.part).map(({ uid }) => uid)
   for (const goods of db.goods) {
-    const count = goods.id === db.goods[0].id ? 46 : random.pick([0, 2, 3, 5, 8, 12])
+    const count = goods.id === db.goods[0]!.id ? 46 : random.pick([0, 2, 3, 5, 8, 12])
     for (const uid of random.some(buyers, count)) addReview(db, random, goods, uid)
   }
   db.goodsReviews.sort((one, other) => other.add_time - one.add_time)

@@ -54,7 +54,7 @@ const asReview = (db: Db, review: StoredReview, member: Member | null): Review =
 
 handleMall(reviews.getReplyConfig, ({ query, db }) => {
   const all = reviewsOf(db, query.id)
-  const [good_count, in_count, poor_count] = [1, 2, 3].map((tab) => all.filter(tabs[tab]).length)
+  const [good_count = 0, in_count = 0, poor_count = 0] = [3, 2, 1].map((each) => all.filter((review) => verdict(review) === each).length)
   return {
     sum_count: all.length,
     good_count,

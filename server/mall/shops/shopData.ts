@@ -63,7 +63,7 @@ const known: [name: string, city: string, trade: string][] = [
 seed('shops', [], (db, random) => {
   for (const [name, city, trade] of known) {
     const { province_id, city_id, area_id, office, city_text, lng, lat } = inventSpot(random, city)
-    const [area, street] = office.split(new RegExp(`(?<=${city_text})`))
+    const [area = '', street = ''] = office.split(new RegExp(`(?<=${city_text})`))
     db.shops.push({
       id: db.shops.length + 1,
       name,

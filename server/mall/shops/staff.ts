@@ -17,9 +17,7 @@ export const handleAdminWork = <Query, Result>(
   answer: Answer<Query, Result>,
   toOthers: Answer<Query, Result | undefined> = () => undefined,
 ) =>
-  handleMall(endpoint, (call) =>
-    isMallAdmin(call.db, call.member) ? answer(call) : ((toOthers(call) as Result | Done | undefined) ?? fail(400, '您没有商城管理权限')),
-  )
+  handleMall(endpoint, (call) => (isMallAdmin(call.db, call.member) ? answer(call) : (toOthers(call) ?? fail(400, '您没有商城管理权限'))))
 
 /** Answers what the mall's administrator and the staff of a store both do, each by their own endpoint. */
 export function handleWork<Query, Result>(

@@ -76,7 +76,7 @@ interface Unit {
 }
 
 function unitsOf(db: Db, order: MallOrder): Unit[] {
-  const [line] = order.goods
+  const line = order.goods[0]!
   if (order.product_type === 5) {
     return benefitsOf(db, order).map(
       ({

@@ -1,7 +1,6 @@
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
-import type { WorkTypeNode } from '@/api/types/resume'
 import { once } from '@/utils/once'
 
 /** The work-type tree. */
-export const loadWorkTypes = once(async () => readPage(await api.work.job_type_list.get()).rows as WorkTypeNode[])
+export const loadWorkTypes = once(async () => readPage(await api.work.job_type_list.get()).rows)

@@ -130,7 +130,7 @@ export function useEarning({ inTasks = false, changed = () => {} }: Options = {}
   const use = computed(() => {
     const { benefits, hasBonus } = state.value
     if (hasBonus) return { label: '去抽奖', act: () => step({ open: 'wheel', activity: WHOLE_WEEK }) }
-    const kind = benefits.length === 3 ? undefined : benefitKinds[benefits[0]?.id]
+    const kind = benefits.length === 3 ? undefined : benefitKinds[benefits[0]?.id ?? 0]
     const { spentAt } = kind ?? {}
     return kind && spentAt ? { label: kind.offer ?? kind.label, act: () => leaveFor(spentAt) } : { label: '完成', act: close }
   })

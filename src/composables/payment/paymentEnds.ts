@@ -1,13 +1,13 @@
 import { isRefusal, takeFailure } from '@/api/failure'
 import { pause } from '@/utils/time'
 import { forgetPayment, isSame, openPaymentsFor, type OpenPayment } from './begunPayments'
-import { payables, type Payable } from './payables'
+import { payables } from './payables'
 
 const ASK_MS = 2000
 /** After so many unpaid answers, or so many failures, the question ends. */
 const MOST_TURNS = 3
 
-const stateOf = async ({ kind, order, isLost }: OpenPayment) => (isLost ? 'unclear' : (payables[kind] as Payable).state(order))
+const stateOf = async ({ kind, order, isLost }: OpenPayment) => (isLost ? 'unclear' : payables[kind].state(order))
 
 /** Asks until the answer is final, but not for ever; gives nothing once nobody waits for it. */
 export async function findEnd(payment: OpenPayment, isAwaited: () => boolean = () => true) {

@@ -6,7 +6,7 @@ import { useStatusStore } from '@/store/status'
 export function describeFailure(failure: ApiFailure | undefined, retry: () => void) {
   // A new login loads by itself what failed for want of it.
   if (isLoginMissing(failure?.code)) {
-    const isOfMall = failure!.code === MALL_LOGIN_ENDED
+    const isOfMall = failure.code === MALL_LOGIN_ENDED
     const words = isOfMall ? { text: '暂未登录', action: '立即登录' } : { text: '登录后查看', action: '去登录' }
     return { icon: 'person', ...words, act: () => void openLogin() } as const
   }

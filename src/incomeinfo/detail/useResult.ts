@@ -25,7 +25,7 @@ export function useResult(detail: () => OrderDetail | undefined, type: () => 1 |
   const { submit, busy, leadOn } = useSubmit(
     async () => {
       const { order, result } = detail()!
-      const earlier = result?.state === 1 ? { ...result, bid: result!.id } : {}
+      const earlier = result?.state === 1 ? { ...result, bid: result.id } : {}
       await api.money.createBidResult.get({
         sign_time: '',
         price_num: '',

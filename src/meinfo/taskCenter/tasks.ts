@@ -34,7 +34,7 @@ export interface TaskRow {
 
 function isDone({ id, is_new, share_count, share_time }: Task, today: string) {
   if (!share_time) return false
-  if (limits[id]) return share_count >= limits[id]!
+  if (limits[id]) return share_count >= limits[id]
   return Boolean(is_new) || share_time.split(' ')[0] === today
 }
 

@@ -130,7 +130,7 @@ export function useTasks({ showService, claimed }: Options) {
     [PUSH_TASKS, () => checkPush(true)],
     [[14, 17], () => openPage('pages/gzh/gzh')],
     [[36, 37], (task) => shareAndCount(task, shareKinds.groupTask)],
-    [INVITE_TASKS, (task) => share(task, store.recruitId as 1 | 2 | 3)],
+    [INVITE_TASKS, (task) => share(task, store.recruitId)],
     [MOMENTS_TASKS, (task) => shareAndCount(task, shareKinds.momentsTask)],
     [[41], () => openPage('recruit/hireEmployees/index', { position_type: 1 })],
     [[15, 35], browse],

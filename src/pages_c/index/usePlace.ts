@@ -37,9 +37,7 @@ export function usePlace(changed: (point: ShopPoint) => void) {
     if (!located) return
     const point = { latitude: located.loc.lat, longitude: located.loc.lng }
     show(placeName(located), point)
-    await useLocation()
-      .setShopCity(point as never)
-      .catch(takeFailure)
+    await useLocation().setShopCity(point).catch(takeFailure)
   }
 
   /** Settles it from what is known now. Resolves in any case. */

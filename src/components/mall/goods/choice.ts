@@ -18,7 +18,7 @@ export interface Choice {
 }
 
 export const newChoice = (goods: GoodsDetail, limit?: number): Choice =>
-  reactive({ goods, values: firstValues(goods), count: 1, limit, delivery: goods.deliveryType?.[0] ?? '1' }) as Choice
+  reactive({ goods, values: firstValues(goods), count: 1, limit, delivery: goods.deliveryType?.[0] ?? '1' })
 
 /** Services, codes and presale goods are ordered at once, each by itself. */
 export const isForCart = ({ product_type, is_presale_product }: Pick<Goods, 'product_type' | 'is_presale_product'>) =>

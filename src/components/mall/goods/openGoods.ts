@@ -15,15 +15,15 @@ export function openGoods({ id, activity, is_presale_product }: Shown) {
   switch (activity?.type) {
     case SECKILL:
       return openPage('pages_d/activity/goods_details/index', {
-        id: activity!.id,
+        id: activity.id,
         type: SECKILL,
-        time_id: activity!.time,
+        time_id: activity.time,
         status: 1,
       })
     case BARGAIN:
-      return openPage('pages_d/activity/goods_bargain_details/index', { id: activity!.id, spid: useMallLoginStore().uid })
+      return openPage('pages_d/activity/goods_bargain_details/index', { id: activity.id, spid: useMallLoginStore().uid })
     case GROUP:
-      return openPage('pages_d/activity/goods_details/index', { id: activity!.id, type: GROUP })
+      return openPage('pages_d/activity/goods_details/index', { id: activity.id, type: GROUP })
     default:
       return openPage('pages_c/goods_details/index', { id })
   }

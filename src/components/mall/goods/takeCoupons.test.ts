@@ -13,7 +13,7 @@ test.each([
 ])('takes what can be had when %s', async (_, gone, notice) => {
   useMallLoginStore().login({ token: 'mine', time: 60 })
   answer('coupon/take', ({ data }: { data?: { id?: number } }) =>
-    (gone as number[]).includes(data!.id!) ? { status: 400, msg: '已领完' } : { status: 200 },
+    gone.includes(data!.id!) ? { status: 400, msg: '已领完' } : { status: 200 },
   )
   await takeCoupons(coupons)
   await settled()

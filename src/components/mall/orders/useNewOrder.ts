@@ -72,7 +72,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
   }
 
   const preview = useRecord(
-    async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) as Flag })),
+    async () => readRecord(await server.preview({ ...keys.value, useIntegral: Number(entries.useIntegral) })),
     ({ addressInfo, custom_form, deliveryType }) => {
       entries.address = addressInfo ?? undefined
       // Should it be deleted, the server is not to take another in its place.
@@ -115,7 +115,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
       const { result } = await server.place({
         ...keys.value,
         addressId: hasAddress.value ? entries.address?.id : undefined,
-        useIntegral: Number(entries.useIntegral) as Flag,
+        useIntegral: Number(entries.useIntegral),
         invoice_id: entries.invoice?.id,
         mark: entries.mark.trim(),
         custom_form: entries.fields,

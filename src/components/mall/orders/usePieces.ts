@@ -18,7 +18,7 @@ export function usePieces<Row extends PieceRow>(rows: () => Row[], leftOf: (good
     ({ cart_id }) => cart_id,
   )
   const countOf = (goods: Row) => Math.min(counts.value[goods.cart_id] ?? first(goods), leftOf(goods))
-  const chosen = computed(() => (selection.chosen as Row[]).map((goods) => ({ cart_id: goods.cart_id, cart_num: countOf(goods) })))
+  const chosen = computed(() => selection.chosen.map((goods) => ({ cart_id: goods.cart_id, cart_num: countOf(goods) })))
 
   return reactive({
     rows: computed(rows),

@@ -137,7 +137,8 @@ export function playReel(root: HTMLElement) {
     watch.turn(start)
   }
 
-  function noteFingers({ type, touches, changedTouches: [{ clientY }] }: TouchEvent) {
+  function noteFingers({ type, touches, changedTouches }: TouchEvent) {
+    const { clientY } = changedTouches[0]!
     fingers = touches.length
     if (type === 'touchstart') touchedAt = clientY
     else if (isSwipeOn(touchedAt, clientY) && !places[watch.current() + 1]) tell('end')
