@@ -12,13 +12,16 @@ export const lookUp = async <Found>(find?: Find<Found>) =>
     (error) => void takeFailure(error),
   )
 
+const IN_DOUBT = 'in doubt '
+const DAY_MS = 24 * 60 * 60 * 1000
+
 /**
  * Whether something was done whose answer got lost. `subject` names the form that has sent it, or its very content. The
  * doubt waits beside what was typed, which also stands there when the app starts anew.
  */
-export function doubtAbout(subject: () => string, longest = Infinity) {
+export function doubtAbout(subject: () => string, days = 30) {
   const { typed, begun } = presentUser()
-  const name = () => `in doubt ${subject()}`
+  const name = () => IN_DOUBT + subject()
 
   function end() {
     begun.delete(name())
@@ -26,9 +29,10 @@ export function doubtAbout(subject: () => string, longest = Infinity) {
   }
 
   return {
-    isOpen: () => typed.has(name()) && Date.now() - Number(typed.get(name())) < longest,
+    isOpen: () => Number(typed.get(name()) ?? 0) > Date.now(),
     begin(find?: Find) {
-      typed.set(name(), Date.now())
+      for (const [key, end] of typed) if (key.startsWith(IN_DOUBT) && Number(end) < Date.now()) typed.delete(key)
+      typed.set(name(), Date.now() + days * DAY_MS)
       begun.set(name(), find)
       keepTyped()
     },

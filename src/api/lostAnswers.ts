@@ -39,6 +39,8 @@ export class LostAnswer extends ApiFailure {
     notice: string,
     readonly doubt: Doubt,
     readonly find?: Find,
+    /** The page has loaded since what it shows of it. */
+    readonly isRenewed = false,
   ) {
     super(0, notice)
   }
@@ -59,37 +61,22 @@ function showLoss() {
   return failure
 }
 
-/** It is not there so far, and is looked for again before it is sent once more. */
-function failAsMissing(doubt: Doubt, find?: Find) {
-  const failure = new LostAnswer('没有收到回应，请重试', doubt, find)
+function inPassing<Failure extends ApiFailure>(failure: Failure) {
   tellUnlessTaken(failure, () => toast(failure.message))
   return failure
 }
 
+const MISSING = '没有收到回应，请重试'
+
 /** The user may look for it, where that leads anywhere. */
-function leadToLoss(way: ReturnType<typeof wayTo>, doubt: Doubt, find?: Find) {
-  const failure = new LostAnswer(NO_ANSWER + (way ? '请先查看，以免重复。' : '请留意结果，以免重复。'), doubt, find)
+function leadToLoss(way: ReturnType<typeof wayTo>, isRenewed: boolean, doubt: Doubt, find?: Find) {
+  const failure = new LostAnswer(NO_ANSWER + (way ? '请先查看，以免重复。' : '请留意结果，以免重复。'), doubt, find, isRenewed)
   tellUnlessTaken(failure, async () => {
     const looks = await confirm({ content: failure.message, ...(way ? { confirmText: '去查看' } : { notice: true }) })
     if (looks && way) backTo(way.route, () => void openPage(way.route, way.query))
   })
   return failure
 }
-
-function offline() {
-  const failure = new ApiFailure(0, '网络连接不可用，请检查网络设置', null, true, false)
-  tellUnlessTaken(failure, () => toast(failure.message))
-  return failure
-}
-
-/** Nothing is sent: the user says that it was done, or nobody knows. */
-function unsent(isDone?: boolean) {
-  const failure = new ApiFailure(0, '', null, isDone, false)
-  if (isDone) tellUnlessTaken(failure, () => toast('上次提交已成功'))
-  return failure
-}
-
-const DAY_MS = 24 * 60 * 60 * 1000
 
 /**
  * Sends what adds up each time. When its answer gets lost it is looked for at the server, by `find` if that is known;
@@ -103,13 +90,13 @@ export async function sendOnce<Answer extends object>(
   send: () => Promise<Answer>,
   find?: Find<Answer>,
 ) {
-  const doubt = doubtAbout(() => `${path} ${md5(JSON.stringify(sent))}`, DAY_MS)
-  if (!(await hasNetwork())) throw offline()
+  const doubt = doubtAbout(() => `${path} ${md5(JSON.stringify(sent))}`, 1)
+  if (!(await hasNetwork())) throw inPassing(new ApiFailure(0, '网络连接不可用，请检查网络设置', null, true, false))
   const earlier = doubt.isOpen() && (await doubt.settle(find))
   if (typeof earlier === 'object') return earlier
   if (earlier !== false) {
     renewPage()
-    throw unsent(earlier)
+    throw inPassing(new ApiFailure(0, earlier ? '上次提交已成功' : '', null, Boolean(earlier), false))
   }
 
   try {
@@ -125,7 +112,8 @@ export async function sendOnce<Answer extends object>(
   // Who has a sheet before them can't see what has changed below.
   if (isRenewed && at !== false && !way && !isCovered()) throw showLoss()
   doubt.begin()
-  throw found === false ? failAsMissing(doubt, find) : leadToLoss(way, doubt, find)
+  // Before it is sent once more it is looked for again: it may have come late.
+  throw found === false ? inPassing(new LostAnswer(MISSING, doubt, find)) : leadToLoss(way, isRenewed, doubt, find)
 }
 
 /**
@@ -140,14 +128,14 @@ export async function sendOrFind<Answer, Found>(send: () => Promise<Answer>, fin
     const { told } = error
     takeFailure(error)
     // The moment in which it would have been told has to pass.
-    const found = await pause(0)
-      .then(find)
-      .catch((error) => void takeFailure(error))
-    if (!found) {
-      if (told) tellAfterAll(error)
-      throw error
-    }
-    if (error instanceof LostAnswer) error.doubt.end()
-    return found
+    const found = await lookUp(async () => (await pause(0).then(find)) || undefined)
+    const lost = error instanceof LostAnswer ? error : undefined
+    // What a page doesn't show that has loaded since isn't there.
+    const isMissing = found === false && lost?.isRenewed
+    if (found || isMissing) lost?.doubt.end()
+    if (found) return found
+    if (isMissing) throw inPassing(new ApiFailure(0, MISSING, null, told))
+    if (told) tellAfterAll(error)
+    throw error
   }
 }

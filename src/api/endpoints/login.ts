@@ -6,10 +6,10 @@ import type { Flag, Id, None } from '../types/values'
 export const login = {
   loginBySms: post<SmsLogin, LoginResult>('POST', 'Login/phone'),
   loginByAccount: post<PasswordLogin, LoginResult>('POST', 'Login/index'),
-  regAccount: addsUp(post<Registration>('POST', 'Login/register'), { at: false }),
+  regAccount: post<Registration>('POST', 'Login/register'),
   sendSms: post<SmsRequest>('POST', 'Login/get_captcha'),
   documentInfo: get<{ document_id: Id }, { document_content: string }>('GET', 'users/document_info'),
-  forget: addsUp(post<PasswordReset>('POST', 'Login/forget_pwd'), { at: false }),
+  forget: post<PasswordReset>('POST', 'Login/forget_pwd'),
   getphone: post<CarrierLogin, LoginResult>('POST', '/Login/getphone'),
   get_company_info: call<{ id?: Id }, CompanyCheckIn[] | CheckInRecord>('POST', 'job_company_check_in/get_company_info'),
   check_in_step1: addsUp(call<LicenceForm, number>('POST', 'job_company_check_in/check_in_step1'), {
