@@ -3,25 +3,36 @@ import { serveApp } from '../server/serve'
 import { launchBrowser, openPhone } from '../tests/phone'
 import { buildWhenStale } from './build'
 
+const help = `npm run shot -- recruit/myResume/index --phone 13800000002
+
+  --phone  whose login the page finds; a guest's without it
+  --port   of a running "npm start" or "npm run serve"; without it the app is built and served
+  --tap    what to tap first, by its words; several in their order
+  --width  of the screen in pixels: 390
+  --text   how large the phone's user wants texts: 100%
+  --wait   for the page's contents, in milliseconds: 1500
+  --out    the picture: shot.png`
+
 const {
   positionals: [address = ''],
   values,
 } = parseArgs({
   allowPositionals: true,
   options: {
-    /** Of a running `npm start` or `npm run serve`; without it the app is built and served. */
-    port: { type: 'string' },
+    help: { type: 'boolean' },
     phone: { type: 'string' },
-    out: { type: 'string', default: 'shot.png' },
-    /** Milliseconds to wait for the page's contents. */
-    wait: { type: 'string', default: '1500' },
-    /** Of the screen, in pixels, and how large the phone's user wants texts: "130%". */
+    port: { type: 'string' },
+    tap: { type: 'string', multiple: true, default: [] },
     width: { type: 'string', default: '390' },
     text: { type: 'string', default: '100%' },
-    /** What to tap first, by its words; several in their order. */
-    tap: { type: 'string', multiple: true, default: [] },
+    wait: { type: 'string', default: '1500' },
+    out: { type: 'string', default: 'shot.png' },
   },
 })
+if (values.help) {
+  console.info(help)
+  process.exit()
+}
 
 async function serveBuilt() {
   buildWhenStale()
