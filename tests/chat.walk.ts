@@ -263,7 +263,6 @@ test('a notice opens the room it names, also in place of another one and at a co
       window.dispatchEvent(new CustomEvent('notice-tapped', { detail: { data: JSON.stringify({ url }) } }))
     }, `/${ROOM}?pageId=${pageId}`)
   await workerInRoom()
-  await app.pass(500)
   await tapNotice('GROUPgroup_1001')
   await app.see(/^京津冀木工交流群/)
   await tapNotice(`C2C${EMPLOYER.id}`)

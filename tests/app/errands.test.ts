@@ -100,6 +100,7 @@ test.each(['Android', 'iOS'] as const)('on %s what is said while a button is hel
   await pause(1200)
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   await expect.poll(() => voices.count()).toBe(before + 1)
+  await expect.poll(() => phone.standin.requests('chat/openim.sendmsg')).toHaveLength(1)
   await voices.last().tap()
   await phone.page.locator('.playing').waitFor()
   await phone.page.locator('.playing').waitFor({ state: 'detached' })
