@@ -1,37 +1,40 @@
 import { expect, test } from 'vitest'
 import { visits } from '../visits'
-import { statusBar } from './device/modules/navigator'
 import { usePhones } from './harness'
 import type { AppPhone } from './phone'
 
 const newPhone = usePhones()
 const phonesAtOnce = 4
 
-/** Who opens a page, logged in at the mall or not. */
-const ownerOf = ({ member, withMall }: (typeof visits)[number]) => `${member} ${withMall}`
+/** One page on the one system, the next on the other. */
+const openings = visits.map((visit, index) => ({ ...visit, os: index % 2 ? ('iOS' as const) : ('Android' as const) }))
+
+/** Whose phone a page opens on, logged in at the mall or not. */
+const ownerOf = ({ member, withMall, os }: (typeof openings)[number]) => `${os} ${member} ${withMall}`
 
 test('a phone draws every page without a fault', { timeout: 600_000 }, async () => {
-  const left = [...visits].sort((a, b) => ownerOf(a).localeCompare(ownerOf(b)))
+  const left = openings.sort((a, b) => ownerOf(a).localeCompare(ownerOf(b)))
   const faults: Record<string, string[]> = {}
 
   async function openPages() {
     let phone!: AppPhone
     let owner = ''
     for (let visit = left.pop(); visit; visit = left.pop()) {
-      const { route, query, member, withMall } = visit
+      const { route, query, member, withMall, os } = visit
       if (owner !== ownerOf(visit)) {
         owner = ownerOf(visit)
-        phone = await newPhone()
+        phone = await newPhone({ os })
         await phone.login(member, withMall)
       }
       const {
         network,
         screen,
+        bars,
         faults: { add, found },
       } = phone.device
       await phone.open(route, query).catch(add)
       await network.settle()
-      const covered = await screen.draw(findCoveredText, statusBar)
+      const covered = await screen.draw(findCoveredText, bars.top)
       if (covered) add(`under the status bar: ${covered}`)
       if (found.length) faults[route] = found.splice(0)
     }

@@ -10,7 +10,7 @@ import { Files } from './files'
 import { Listeners } from './listeners'
 import { nativeModules, plusModules } from './modules'
 import { keyboardHeight, size } from './modules/hardware'
-import { statusBar } from './modules/navigator'
+import { systemBars } from './modules/navigator'
 import { Network } from './network'
 import { installMap } from './pageMap'
 import { installPlus } from './pagePlus'
@@ -52,6 +52,7 @@ const oldest = { Android: '9', iOS: '13.0' }
 export class Device {
   readonly os: Model['os']
   readonly osVersion: string
+  readonly bars: { top: number; bottom: number }
   readonly user: User
   readonly faults: Faults
   readonly network: Network
@@ -99,6 +100,7 @@ export class Device {
   ) {
     this.os = os
     this.osVersion = oldest[os]
+    this.bars = systemBars[os]
     this.user = new User(os, refuse, putOff, turnBack)
     this.hasWeixin = weixin
     this.sim = sim
@@ -112,7 +114,7 @@ export class Device {
   }
 
   async switchOn() {
-    const { context, os, osVersion, files } = this
+    const { context, os, osVersion, files, bars } = this
     await context.exposeBinding('toScript', (_, data) => this.answer(() => this.events.emit('plusMessage', { data })))
     await context.exposeBinding('writeFile', (_, path, base64, at) => files.writeAt(path, Buffer.from(base64, 'base64'), at))
     await context.exposeBinding('raiseKeyboard', (_, isUp) =>
@@ -124,9 +126,9 @@ export class Device {
     )
     // Functions that are handed to the browser may call this helper of the compiler.
     await context.addInitScript('window.__name = (value) => value')
-    await context.addInitScript(installPlus, { os, osVersion, folders: files.folders, size, statusBar })
+    await context.addInitScript(installPlus, { os, osVersion, folders: files.folders, size, bars })
     await context.addInitScript(installMap)
-    this.screen = await Screen.open(context)
+    this.screen = await Screen.open(context, bars)
     this.faults.watch(this.screen.page)
     this.screen.page.on('filechooser', (chooser) => this.user.turnsBackFrom('files') || chooser.setFiles(this.document))
     for (const script of scripts) this.#engine.read(script, (code) => code.split(serverOfBuild).join(this.server))

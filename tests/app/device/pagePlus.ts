@@ -4,7 +4,7 @@ interface PageFacts {
   osVersion: string
   folders: Record<string, string>
   size: { width: number; height: number; scale: number }
-  statusBar: number
+  bars: { top: number; bottom: number }
 }
 
 /** What the system draws inside a page. */
@@ -27,7 +27,7 @@ interface Bridge {
 }
 
 /** `plus` beside a page: runs in the page's frame before anything else does. */
-export function installPlus({ os, osVersion, folders, size, statusBar }: PageFacts) {
+export function installPlus({ os, osVersion, folders, size, bars }: PageFacts) {
   if (window === top || window.name === 'without plus') return
   const bridge = window as unknown as Bridge
   const style = {}
@@ -96,8 +96,8 @@ export function installPlus({ os, osVersion, folders, size, statusBar }: PageFac
     navigator: {
       getUIStyle: () => 'light',
       isImmersedStatusbar: () => true,
-      getStatusbarHeight: () => statusBar,
-      getSafeAreaInsets: () => ({ top: statusBar, bottom: 0 }),
+      getStatusbarHeight: () => bars.top,
+      getSafeAreaInsets: () => bars,
     },
     key: { showSoftKeybord() {} },
     io: {

@@ -7,8 +7,10 @@ export class Screen {
 
   private constructor(readonly page: Page) {}
 
-  static async open(context: BrowserContext) {
+  static async open(context: BrowserContext, { top, bottom }: { top: number; bottom: number }) {
     const page = await context.newPage()
+    const devtools = await context.newCDPSession(page)
+    await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets: { top, bottom } })
     await page.goto(pathToFileURL('tests/app/device/screen.html').href)
     return new Screen(page)
   }

@@ -1,14 +1,12 @@
 import type { Device } from '../device'
 
-/** Height of the system's bar at the top, which pages lie under. */
-export const statusBar = 24
+/** What the system lays over pages: its bar at the top, and at the bottom of an iPhone the line that leads home. */
+export const systemBars = { Android: { top: 24, bottom: 0 }, iOS: { top: 47, bottom: 34 } }
 
-export const safeArea = { top: statusBar, bottom: 0, left: 0, right: 0, deviceBottom: 0 }
-
-export const navigator = ({ screen }: Device) => ({
+export const navigator = ({ screen, bars }: Device) => ({
   isImmersedStatusbar: () => true,
-  getStatusbarHeight: () => statusBar,
-  getSafeAreaInsets: () => safeArea,
+  getStatusbarHeight: () => bars.top,
+  getSafeAreaInsets: () => ({ ...bars, left: 0, right: 0, deviceBottom: bars.bottom }),
   getStatusBarStyle: () => 'dark',
   setStatusBarStyle: (style: 'light' | 'dark') => void screen.draw(paintClock, style),
   getUIStyle: () => 'light',

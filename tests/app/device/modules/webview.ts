@@ -3,7 +3,6 @@ import type { Device } from '../device'
 import { NativeElement } from '../elements'
 import { Listeners } from '../listeners'
 import { paint } from '../paint'
-import { safeArea } from './navigator'
 import { measure } from './ruler'
 
 interface TitleBar {
@@ -78,7 +77,7 @@ export function webview(device: Device) {
       device.answer(() => this.emit('close'))
     }
 
-    getSafeAreaInsets = () => safeArea
+    getSafeAreaInsets = () => ({ ...device.bars, left: 0, right: 0, deviceBottom: device.bars.bottom })
     getURL = () => '_www/__uniappview.html'
     children = () => []
   }
