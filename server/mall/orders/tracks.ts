@@ -15,8 +15,18 @@ const steps: [after: number, text: (from: string, to: string, sender: string) =>
   [26 * hour, (_, to) => `快件已到达${to}营业点，正在派送，请保持电话畅通`],
 ]
 
-function travel(sent_time: number, received_time: number, from: string, to: string, sender = '商家'): ParcelTrack['express'] {
-  const rows = steps
+/** A store's own driver passes no office. */
+const broughtSteps: typeof steps = [[0, () => '配送员已取货，正在为您配送']]
+
+function travel(
+  sent_time: number,
+  received_time: number,
+  from: string,
+  to: string,
+  sender = '商家',
+  passed = steps,
+): ParcelTrack['express'] {
+  const rows = passed
     .map(([after, text]) => ({ at: sent_time + after, status: text(from, to, sender) }))
     .filter(({ at }) => at <= (received_time || unixNow()))
   if (received_time) rows.push({ at: received_time, status: '已签收，签收人：本人。感谢使用，期待再次为您服务' })
@@ -67,6 +77,8 @@ handleMall(orders.express, ({ query: { order_id, type }, member, db }) => {
       send_city: shopCity,
       cartInfo: parcel ? parcelGoods(order, parcel) : [],
     },
-    express: parcel ? travel(parcel.sent_time, parcel.received_time, shopCity, buyerCity) : [],
+    express: parcel
+      ? travel(parcel.sent_time, parcel.received_time, shopCity, buyerCity, '商家', parcel.delivery_type === 'send' ? broughtSteps : steps)
+      : [],
   }
 })
