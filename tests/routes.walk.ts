@@ -38,6 +38,7 @@ const answerWith = (tell: Tell) => async (route: Route) => {
   // Without its signature nobody gets into the chat.
   if (route.request().url().includes('get_sig')) return route.continue()
   const response = await route.fetch()
+  if (!response.headers()['content-type']?.includes('json')) return route.fulfill({ response })
   await route.fulfill({ response, json: JSON.parse(await response.text(), tell) })
 }
 
