@@ -113,6 +113,22 @@ test('a note goes to a friend with a photo that WeChat takes', async () => {
   await expect.poll(() => phone.device.handedOver).toMatchObject([{ to: 'weixin', what: { type: 'web' } }])
 })
 
+test('on an iPhone a swipe from the edge leaves a page, unless something lies over it', async () => {
+  const phone = await newPhone({ os: 'iOS' })
+  await phone.login(WORKER)
+  await phone.open()
+  const cards = phone.page.locator('.job-card')
+  await cards.first().tap()
+  await phone.page.getByLabel('分享').tap()
+  await phone.see('微信好友')
+  phone.device.pressBack()
+  await pause(300)
+  await phone.tap('取消')
+  await phone.page.getByText('微信好友').waitFor({ state: 'detached' })
+  phone.device.pressBack()
+  await cards.first().waitFor()
+})
+
 test('who pays without WeChat on the phone reads what is missing', async () => {
   const phone = await newPhone({ weixin: false })
   await phone.login(WORKER, true)

@@ -82,7 +82,7 @@ test.each([
   await phone.open(route, { eid: 1001, bid: 6010 })
   await phone.see(label)
   await expect.poll(isHidden).toBe(true)
-  phone.device.pressBack()
+  await phone.page.getByLabel('返回').tap()
   await expect.poll(isHidden).toBe(false)
 })
 

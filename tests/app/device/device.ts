@@ -120,7 +120,7 @@ export class Device {
     await context.exposeBinding('raiseKeyboard', (_, isUp) =>
       this.answer(() => this.events.emit('KeyboardHeightChange', { height: isUp ? keyboardHeight : 0 })),
     )
-    await context.exposeBinding('pressBack', () => this.pressBack())
+    await context.exposeBinding('pressBack', () => this.answer(() => this.keys.emit('backbutton')))
     await context.exposeBinding('touchNative', (_, page, element, name, details) =>
       this.answer(() => this.run('plus').webview.getWebviewById(page)?.root.find(element)?.fire(name, details)),
     )
@@ -191,8 +191,15 @@ export class Device {
     this.answer(() => this.events.emit('newintent'))
   }
 
+  /** By the phone's own key; an iPhone has none, but closes a page that is swiped from the edge. */
   pressBack() {
-    this.answer(() => this.keys.emit('backbutton'))
+    this.answer(() => {
+      if (this.os === 'Android') return this.keys.emit('backbutton')
+      const view = this.run('plus').webview.currentWebview()
+      if (view.getStyle().popGesture === 'none' || this.run('getCurrentPages().length') === 1) return
+      view.emit('popGesture', { type: 'end', result: true })
+      view.close()
+    })
   }
 
   async switchOff() {

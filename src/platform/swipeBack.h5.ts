@@ -1,0 +1,1 @@
+export const letSwipeBack = (_page: unknown, _isAllowed: boolean) => {}
