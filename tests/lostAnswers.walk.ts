@@ -50,6 +50,25 @@ test('a post that never arrived is still there for who has looked for it, and is
   await app.see('发布成功')
 })
 
+test("a refusal tells nothing of an earlier try, and shows the server's words", async () => {
+  const send = async (text: string) => {
+    await app.page.locator('textarea').fill(text)
+    await app.tap('确认提交')
+  }
+  await app.login(WORKER)
+  await app.open('meinfo/feedback/feedback')
+  await app.standin.next({ path: 'Users/feedback', status: 502 })
+  await send('地图打不开')
+  await app.see(/可能已经成功/)
+  await app.tap('确定')
+  await app.standin.next({ path: 'Users/feedback', body: { code: 500, message: '今日反馈次数已用完' } })
+  await send('地图打不开')
+  await app.tap('没有')
+  await app.see('今日反馈次数已用完')
+  await send('地图打不开')
+  await app.see('提交成功')
+})
+
 test('an address whose answer got lost is found in the list below its form', async () => {
   await app.login(WORKER)
   await app.locate([117.12, 36.65])

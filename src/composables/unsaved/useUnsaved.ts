@@ -100,9 +100,12 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     return (settling ??= settle().finally(() => (settling = undefined)))
   }
 
+  /** Of a doubt that is older than the page's return. */
+  const settleEarlier = () => doubt.isOpen() && leadOn(SHOWN_MS, isToSend)
+
   async function lookBack() {
     if (await sending.awaitEarlier()) end()
-    else leadOn(SHOWN_MS, isToSend)
+    else settleEarlier()
   }
 
   onBackPress(() => {
@@ -116,7 +119,7 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     if (!begun) return
     // The page itself holds it again.
     behind.take()
-    leadOn(SHOWN_MS, isToSend)
+    settleEarlier()
   })
   onUnload(() => {
     keep()
