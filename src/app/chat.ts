@@ -7,6 +7,7 @@ import { EVENT, TYPES, type Answer, type ChatClient } from '@/platform/chatClien
 import { registerPush } from '@/platform/push'
 import { confirm, toast } from '@/screen/feedback'
 import { readStored } from '@/storage/storage'
+import { pause } from '@/utils/time'
 import { listen } from './chatEvents'
 import { inTurn } from './leaveChat'
 import { logins, logout } from './session'
@@ -94,8 +95,6 @@ async function untilSynced(client: ChatClient) {
     if (Date.now() > end) throw new Error('The chat client is not ready')
   }
 }
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 async function knowsChats(client: ChatClient) {
   if (!client.isReady()) return false

@@ -1,3 +1,4 @@
+import { jpegCopy } from './jpegCopy'
 import { attempt } from './outcome'
 
 const LONGEST_SIDE = 200
@@ -11,9 +12,7 @@ export async function cardPicture(picture?: string): Promise<string> {
     const { path, width, height } = await uni.getImageInfo({ src: picture })
     const side = width > height ? 'width' : 'height'
     const size = `${Math.min(LONGEST_SIDE, Math.max(width, height))}px`
-    const form = { src: path, dst: COPY, overwrite: true, format: 'jpg', quality: 60, [side]: size } as const
-    await new Promise((resolve, reject) => plus.zip.compressImage(form, resolve, reject))
-    return COPY
+    return (await jpegCopy({ src: path, dst: COPY, overwrite: true, quality: 60, [side]: size })).path
   })
   return made.state === 'done' ? made.value : OWN
 }

@@ -1,2 +1,4 @@
+import { pause } from '@/utils/time'
+
 /** Resolves once the screen has had time to draw what stands on the page now. */
-export const drawn = () => new Promise<void>((resolve) => setTimeout(resolve, 50))
+export const drawn = () => pause(50)

@@ -1,3 +1,5 @@
+import { pause } from '@/utils/time'
+
 const SETTLE_MS = 500
 
 /**
@@ -7,7 +9,7 @@ const SETTLE_MS = 500
 export function followOtherTabs(isReplaced: () => boolean) {
   /** Resolves when the same member is back: a new login first forgets the one before. */
   async function settle() {
-    await new Promise((resolve) => setTimeout(resolve, SETTLE_MS))
+    await pause(SETTLE_MS)
     if (!isReplaced()) return
     location.reload()
     await new Promise(() => {})

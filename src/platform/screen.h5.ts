@@ -1,3 +1,3 @@
 export const lockPortrait = () => {}
 export const setBadge = (_count: number) => {}
-export const hideContents = (_hidden: boolean) => {}
+export const hideScreen = (_hidden: boolean) => {}

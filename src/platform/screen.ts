@@ -1,4 +1,4 @@
-export { hideScreen as hideContents } from '@/uni_modules/private-screen'
+export { hideScreen } from '@/uni_modules/private-screen'
 
 export const lockPortrait = () => plus.screen.lockOrientation('portrait-primary')
 

@@ -1,4 +1,4 @@
-import { FilterXSS, escapeHtml } from 'xss'
+import { FilterXSS } from 'xss'
 
 const text = ['style']
 const tags = 'a b big blockquote br code dd del div dl dt em h1 h2 h3 h4 h5 h6 hr i li ol p pre s section small span strong sub sup u ul'
@@ -20,6 +20,3 @@ const filter = new FilterXSS({
 
 /** Keeps the tags and attributes that only shape text and pictures. */
 export const safeHtml = (html: string) => filter.process(html)
-
-/** Plain text as mark-up that shows just that text. */
-export { escapeHtml }

@@ -36,7 +36,7 @@ function idsOf(tree: AreaEntry[], { pname, adname }: MapPlace, city: string, sea
   return { province_id: found?.provinceId ?? '', city_id: found?.cityId ?? '', area_id: found?.districtId ?? '' }
 }
 
-/** The service has names of its own for the cities of a municipality. */
+/** The areas that it lies in, as other places name them. */
 export const areasOf = ({ pname, cityname, adname }: MapPlace) => ({ province: pname, city: cityname, district: adname })
 
 /** What the map service has found, as a place of the area tree. */
@@ -45,7 +45,7 @@ export function placeOf(found: MapPlace, tree: AreaEntry[], searched?: ChosenAre
   const [lng = '', lat = ''] = found.location.split(',')
   return {
     name: found.name,
-    address: String(found.address),
+    address: found.address,
     province: found.pname,
     city,
     district: found.adname,

@@ -8,6 +8,7 @@ import { confirm, toast } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
 import { readStored, writeStored } from '@/storage/storage'
 import { fileNameOf, isImageUrl } from '@/utils/fileNames'
+import { pause } from '@/utils/time'
 
 const KEY = 'downFileList'
 const keptFiles = () => readStored(KEY) ?? []
@@ -58,7 +59,7 @@ async function fetchAndKeep(url: string) {
 async function show(path: string, url: string, name: string) {
   toast('加载中...', 850)
   trackOutward('打开文件', 'open=1')
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await pause(1000)
   await (isImageUrl(url) ? save(path, name) : open(path, name))
 }
 

@@ -1,12 +1,12 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { onMounted, onUnmounted } from 'vue'
-import { hideContents } from '@/platform/screen'
+import { hideScreen } from '@/platform/screen'
 import { ownPage, topPage } from '@/screen/hosts'
 
 const privatePages: unknown[] = []
 
 /** Another page is on top a moment after this one hides; who leaves the app stays on theirs. */
-const judge = () => setTimeout(() => hideContents(privatePages.includes(topPage())))
+const judge = () => setTimeout(() => hideScreen(privatePages.includes(topPage())))
 
 /** The page shows numbers of papers or cards: the phone's list of open apps gets no picture of it. */
 export function usePrivatePage() {

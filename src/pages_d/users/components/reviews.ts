@@ -6,7 +6,7 @@ export const pageOf = <Page extends 'index' | 'state' | 'record'>(applicant: App
   `pages_d/users/${applicant}/${page}` as const
 
 const TAKEN = 1
-export const REFUSED = 2
+const REFUSED = 2
 
 interface Stage {
   name: string

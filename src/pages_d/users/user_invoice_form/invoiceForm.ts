@@ -4,7 +4,7 @@ import { isEmail } from '@/utils/isEmail'
 
 export const PERSON = 1
 export const COMPANY = 2
-export const ORDINARY = 1
+const ORDINARY = 1
 export const SPECIAL = 2
 
 /** Eighteen characters; I, O, S, V and Z stand for nothing in it. */
