@@ -39,12 +39,12 @@ async function connect(spid?: string) {
   await findNetwork()
   await afterFirstScreen()
   quietly(isLoggedIn() ? readyChat() : endNotices())
-  const index = useStatusStore()
-  index.setImMesNum()
+  const status = useStatusStore()
+  status.setImMesNum()
   // Without a network nothing could be counted.
   watch(
-    () => index.isNet,
-    (isNet) => isNet && index.setImMesNum(),
+    () => status.isNet,
+    (isNet) => isNet && status.setImMesNum(),
   )
   loadSite()
   if (spid) bindSpread(spid)

@@ -9,11 +9,11 @@ const PATIENCE = 31
 
 /** Resolves once there is a network; the user hears of it when that takes long. From then on it is watched. */
 export async function findNetwork() {
-  const index = useStatusStore()
-  onNetworkChange((isThere) => (index.isNet = isThere))
+  const status = useStatusStore()
+  onNetworkChange((isThere) => (status.isNet = isThere))
   for (let probe = 1; ; probe++) {
-    index.isNet = await hasNetwork()
-    if (index.isNet) return
+    status.isNet = await hasNetwork()
+    if (status.isNet) return
     if (probe === PATIENCE) explain()
     await pause(PROBE_MS)
   }

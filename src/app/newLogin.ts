@@ -67,10 +67,10 @@ export async function logIn(ask: AskLogin, way: LoginWay): Promise<Member | fals
 function keepMallLogin({ jcmall_res }: LoginResult) {
   const mall = jcmall_res?.data
   if (!mall?.token) return
-  const app = useMallLoginStore()
-  app.login({ token: mall.token, time: (mall.expires_time ?? 0) - nowSeconds() })
-  app.uid = mall.userInfo?.uid ?? 0
-  app.userInfo = mall.userInfo ?? {}
+  const mallLogin = useMallLoginStore()
+  mallLogin.login({ token: mall.token, time: (mall.expires_time ?? 0) - nowSeconds() })
+  mallLogin.uid = mall.userInfo?.uid ?? 0
+  mallLogin.userInfo = mall.userInfo ?? {}
 }
 
 async function loadRealName() {

@@ -42,10 +42,10 @@ test('a record stored as text by an older version is read', () => {
 })
 
 test('an office that may not be seen is none, and its count stays', () => {
-  const index = useStatusStore()
-  index.officeNum = 4
-  index.set_isOffice({ code: 200, message: '', result: { can_see_app: false } })
-  expect(index).toMatchObject({ isOffice: false, officeNum: 4 })
+  const status = useStatusStore()
+  status.officeNum = 4
+  status.set_isOffice({ code: 200, message: '', result: { can_see_app: false } })
+  expect(status).toMatchObject({ isOffice: false, officeNum: 4 })
 })
 
 test('an expired mall login is gone after a restart', () => {
@@ -58,48 +58,48 @@ test('an expired mall login is gone after a restart', () => {
 })
 
 test('unread messages are chats and notices, for members alone', async () => {
-  const index = useStatusStore()
-  await index.setImMesNum()
+  const status = useStatusStore()
+  await status.setImMesNum()
   expect(seen.requests).toHaveLength(0)
 
   uni.setStorageSync('token', 'a')
   answer('get_no_read_total', { code: 200, message: '', result: { pt_total: '2' } })
-  await index.setImMesNum()
-  expect(index).toMatchObject({ imMesNum: 3, mesNum: 5 })
+  await status.setImMesNum()
+  expect(status).toMatchObject({ imMesNum: 3, mesNum: 5 })
   expect(setBadge).toHaveBeenLastCalledWith(5)
 
   chat.isReady.mockReturnValueOnce(false)
-  await index.setImMesNum()
-  expect(index).toMatchObject({ imMesNum: 0, mesNum: 2 })
+  await status.setImMesNum()
+  expect(status).toMatchObject({ imMesNum: 0, mesNum: 2 })
 
   answer('get_no_read_total', { code: 0, message: '' })
-  await index.setImMesNum()
-  expect(index).toMatchObject({ imMesNum: 0, mesNum: 0 })
+  await status.setImMesNum()
+  expect(status).toMatchObject({ imMesNum: 0, mesNum: 0 })
 })
 
 test('changes of the chats ask for the notices only while these are unknown', async () => {
-  const index = useStatusStore()
+  const status = useStatusStore()
   uni.setStorageSync('token', 'a')
   answer('get_no_read_total', { code: 0, message: '' })
-  await Promise.all([index.setImMesNum(), index.recountChats()])
+  await Promise.all([status.setImMesNum(), status.recountChats()])
   expect(seen.requests).toHaveLength(1)
 
   answer('get_no_read_total', { code: 200, message: '', result: { pt_total: '2' } })
-  await index.recountChats()
-  await index.recountChats()
+  await status.recountChats()
+  await status.recountChats()
   expect(seen.requests).toHaveLength(2)
-  expect(index.mesNum).toBe(5)
+  expect(status.mesNum).toBe(5)
 })
 
 test('a count that comes after the logout is dropped', async () => {
-  const index = useStatusStore()
+  const status = useStatusStore()
   uni.setStorageSync('token', 'a')
   answer('get_no_read_total', () => {
     uni.removeStorageSync('token')
     return { code: 200, message: '', result: { pt_total: 2 } }
   })
-  await index.setImMesNum()
-  expect(index.mesNum).toBe(0)
+  await status.setImMesNum()
+  expect(status.mesNum).toBe(0)
 })
 
 test('the waiting entries are set, or asked for', async () => {

@@ -8,11 +8,11 @@ const NO_ANSWER = 0
 
 /** Tries again by itself what failed without a network once there is one, and what failed without a login after it. */
 export function useRecovery(failure: () => ApiFailure | undefined, retry: () => void) {
-  const index = useStatusStore()
+  const status = useStatusStore()
   const isForeign = noteOwner()
   const retryIf = (isOver: (code?: number) => boolean) => isOver(failure()?.code) && !isForeign() && retry()
   watch(
-    () => index.isNet,
+    () => status.isNet,
     (isNet) => isNet && retryIf((code) => code === NO_ANSWER),
   )
   watch(logins, () => retryIf(isLoginMissing))

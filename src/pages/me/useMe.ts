@@ -44,7 +44,7 @@ const nobody = (): Me => ({
 /** All that the tab shows of the member. Each part keeps its last value until the next has come. */
 export function useMe() {
   const me = reactive(nobody())
-  const index = useStatusStore()
+  const status = useStatusStore()
   let token: string | undefined
 
   /** Fills a part when its answer comes, unless somebody else has logged in meanwhile. */
@@ -89,7 +89,7 @@ export function useMe() {
     fill(api.me.bankcard.post({ token }).then((answer) => ({ identity: readRecord(answer) })))
     fill(api.work.interact_nums().then((answer) => ({ counts: readRecord(answer) ?? {} })))
     // The login has asked, and may not have heard.
-    if (index.isOffice || readStored('isOffice') === undefined) quietly(api.office.index_.get({}).then(index.set_isOffice))
+    if (status.isOffice || readStored('isOffice') === undefined) quietly(api.office.index_.get({}).then(status.set_isOffice))
     fill(isPromoter().then((found) => ({ isPromoter: found })))
     await fill(loadProfile())
   }

@@ -4,7 +4,7 @@ import { readPage } from '@/api/answers'
 import { track } from '@/api/track'
 import type { JobListQuery, JobRow } from '@/api/types/jobs'
 import type { WorkerListQuery, WorkerRow } from '@/api/types/workers'
-import { trackJobsShown } from '@/components/recruit/impressions'
+import { trackJobsShown, trackWorkersShown } from '@/components/recruit/impressions'
 import { roles } from '@/components/recruit/roles'
 import { withoutDistances } from '@/components/recruit/rows'
 import { usePagedList } from '@/composables/lists/usePagedList'
@@ -52,10 +52,7 @@ export function useBoardLists(filter: BoardFilter, role: Ref<RoleNumber>) {
         ...rest,
       })
       const answer = readPage(await api.work.job_resume_list(query))
-      const view_user_num = answer.rows.length + (page > 1 ? workers.rows.length : 0)
-      if (view_user_num) {
-        track({ event_name: events.impression, page_id, visit_time: Date.now(), view_user_num })
-      }
+      trackWorkersShown(events.impression, page_id, answer.rows.length + (page > 1 ? workers.rows.length : 0))
       return answer
     },
     { key: (worker) => worker.member_resume_id },

@@ -7,7 +7,7 @@ import { useStatusStore } from '@/store/status'
 /** Where the member is: looked for once they have allowed it, else offered in a banner. */
 export function useBoardLocation(onFound: () => void) {
   const loc = useLocStore()
-  const index = useStatusStore()
+  const status = useStatusStore()
   const { getposition, hasRefused } = useLocation()
   const dismissed = ref(Boolean(readStored('indexLocPop')))
 
@@ -22,7 +22,7 @@ export function useBoardLocation(onFound: () => void) {
 
   /** What failed for want of a network is tried again with the next one. */
   watch(
-    () => index.isNet,
+    () => status.isNet,
     (isNet) => isNet && locateIfAllowed(),
   )
 

@@ -59,11 +59,11 @@ export function sideOf(storeNum: number) {
 }
 
 async function findSide() {
-  const app = useMallLoginStore()
+  const mallLogin = useMallLoginStore()
   const staff = await readStaff().catch((error) => {
     if (!isRefusal(takeFailure(error))) throw error
   })
-  return sideOf((app.storeNum ??= staff ? 0 : 1))
+  return sideOf((mallLogin.storeNum ??= staff ? 0 : 1))
 }
 
 /** Of members who come past the workbench: whatever the page asks first finds out where they work. */
@@ -84,14 +84,14 @@ export const presentSide = () => sideNow(useMallLoginStore().storeNum)
  * logs in over the page has a side of their own.
  */
 export function useSide(named?: 0 | 1) {
-  const app = useMallLoginStore()
-  const choose = () => ({ uid: app.uid, storeNum: named ?? app.storeNum })
+  const mallLogin = useMallLoginStore()
+  const choose = () => ({ uid: mallLogin.uid, storeNum: named ?? mallLogin.storeNum })
   let chosen = choose()
   const storeNum = () => {
-    if (chosen.uid !== app.uid || chosen.storeNum === undefined) chosen = choose()
+    if (chosen.uid !== mallLogin.uid || chosen.storeNum === undefined) chosen = choose()
     return chosen.storeNum
   }
-  const takeSide = () => void (app.storeNum = storeNum())
+  const takeSide = () => void (mallLogin.storeNum = storeNum())
   takeSide()
   onShow(takeSide)
   return () => sideNow(storeNum())

@@ -15,7 +15,7 @@ const ORDERED = 3
 
 /** One bargain: the viewer's own, or that of the friend who has shared it. */
 export function useBargain(query: { id: number; spid: number }) {
-  const app = useMallLoginStore()
+  const mallLogin = useMallLoginStore()
   const owner = ref(0)
   /** The code by which the shop is followed. */
   const shopCode = ref('')
@@ -37,8 +37,8 @@ export function useBargain(query: { id: number; spid: number }) {
       return found?.bargain ? { ...found, bargain: found.bargain } : undefined
     },
     ({ userInfo }) => {
-      owner.value ||= query.spid || userInfo?.uid || app.uid
-      if (!app.isLogin) return
+      owner.value ||= query.spid || userInfo?.uid || mallLogin.uid
+      if (!mallLogin.isLogin) return
       progress.renew(owner.value)
       starter.renew(owner.value)
       helpers.renew()
@@ -49,7 +49,7 @@ export function useBargain(query: { id: number; spid: number }) {
   /** A guest sees what the goods cost before any cut. */
   const price = computed(() => {
     const whole = detail.data?.bargain.price
-    if (!app.isLogin) return whole
+    if (!mallLogin.isLogin) return whole
     return progress.data && yuanOf(Math.max(0, centsOf(whole) - centsOf(progress.data.alreadyPrice)))
   })
 
@@ -74,7 +74,7 @@ export function useBargain(query: { id: number; spid: number }) {
     const { bargain, bargainSumCount, userBargainStatus } = detail.data
     const { price: rest, userBargainStatus: mayHelp, status, count } = progress.data ?? {}
     return {
-      isLogin: app.isLogin,
+      isLogin: mallLogin.isLogin,
       isOwn: isOwn.value,
       hasEnded: isOwn.value && (isOver.value || bargain.stop_time <= nowSeconds()),
       isSoldOut: !(Number(bargain.attr?.product_stock) > 0 && Number(bargain.attr?.quota) > 0),

@@ -30,12 +30,12 @@ function endMallLogin() {
 
 /** The buyer whose login has just been kept. Without their record it would be nobody's, and ends. */
 async function findBuyer() {
-  const app = useMallLoginStore()
-  const { token } = app
+  const mallLogin = useMallLoginStore()
+  const { token } = mallLogin
   try {
     return needResult(await mall.buyer.getUserInfo())
   } catch (error) {
-    if (app.token === token) app.logout()
+    if (mallLogin.token === token) mallLogin.logout()
     throw error
   }
 }
@@ -48,11 +48,11 @@ export async function enterMall(ask: () => Promise<ApiResponse<MallLogin | Socia
   if ('isbind' in entry && entry.isbind) return
   takeOver()
   endMallLogin()
-  const app = useMallLoginStore()
-  app.login({ token: entry.token, time: (entry.expires_time ?? 0) - nowSeconds() })
+  const mallLogin = useMallLoginStore()
+  mallLogin.login({ token: entry.token, time: (entry.expires_time ?? 0) - nowSeconds() })
   const { uid, nickname, avatar, phone } = 'userInfo' in entry ? entry.userInfo : await findBuyer()
-  app.uid = uid ?? 0
-  app.userInfo = { uid, nickname, avatar, phone }
+  mallLogin.uid = uid ?? 0
+  mallLogin.userInfo = { uid, nickname, avatar, phone }
   if (!isLoggedIn()) welcomeMember(`buyer ${uid}`)
   return () => leaveFor(back)
 }
