@@ -5,7 +5,7 @@ const HUNDRED_MILLION = 100_000_000
 /** 1234.6万, or 73亿 for what would have too many digits to be read. */
 const shortSum = (yuan: number) =>
   yuan >= HUNDRED_MILLION ? `${Number((yuan / HUNDRED_MILLION).toFixed(2))}亿` : `${(yuan / 10_000).toFixed(1)}万`
-const boundText = (yuan: number | undefined) => (Number(yuan) ? shortSum(Number(yuan)) : '0元')
+const boundText = (yuan: number | undefined) => (yuan ? shortSum(yuan) : '0元')
 
 /** What a company's won bids say of it; `told` goes into the event of a tap. */
 export function portraitOf({ nature, filings }: Pick<EnterpriseProfile, 'nature' | 'filings'>) {
@@ -13,7 +13,7 @@ export function portraitOf({ nature, filings }: Pick<EnterpriseProfile, 'nature'
   const { max_amount: most, recent } = nature
   const area = nature.area || filings?.[0]
   return [
-    { label: '最大中标金额', value: most ? `${grouped(shortSum(Number(most)))}元` : '0万元', told: most || '' },
+    { label: '最大中标金额', value: most ? `${grouped(shortSum(most))}元` : '0万元', told: most || '' },
     { label: '常中标地区', value: area || '-', told: area || '' },
     {
       label: '近期中标业绩',

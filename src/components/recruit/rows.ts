@@ -17,11 +17,11 @@ export function jobTitle(job: Pick<JobRow, 'is_self' | 'position_name' | 'city_v
 export const withoutDistances = (jobs: JobRow[]) => jobs.map((job) => ({ ...job, distance: 0 }))
 
 /** Days that a post is still urgent. */
-export const urgentDays = (end: number | string) => Math.ceil(Math.max(Number(end) - Date.now() / 1000, 0) / DAY)
+export const urgentDays = (end: number) => Math.ceil(Math.max(end - Date.now() / 1000, 0) / DAY)
 /** Whether the end of a post is near enough to be told. */
-export const isEnding = (end: number | string) => Number(end) > 0 && urgentDays(end) < 30
+export const isEnding = (end = 0) => end > 0 && urgentDays(end) < 30
 
-export const isAhead = (time: number | string | undefined | null) => Number(time) * 1000 > Date.now()
+export const isAhead = (time = 0) => time * 1000 > Date.now()
 
 export function workerName({ real_name, member_name, member_sex }: Partial<WorkerRow>) {
   if (real_name) return maskName(real_name)

@@ -1,8 +1,7 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import { ApiFailure, isRefusal, isUnclear, quietly, takeFailure } from '@/api/failure'
+import { ApiFailure, quietly } from '@/api/failure'
 import { renewPage } from '@/api/lostAnswers'
-import type { Id } from '@/api/types/values'
 import { askLoginForTap } from '@/app/session'
 import { noteTopPage } from '@/navigation/navigate'
 import { confirm, toast } from '@/screen/feedback'
@@ -10,24 +9,14 @@ import { withLoading } from '@/screen/loading'
 import { noteOwner } from '@/storage/user'
 import { centsOf, knownAmount } from '@/utils/money'
 import { pause } from '@/utils/time'
-import { forgetPayment, isSame, rememberPayment, type OpenPayment, type Receipt } from './begunPayments'
-import { BALANCE } from './mallPayable'
-import { payables, WECHAT, type Payable, type PayableKind, type PayingPlace, type PayMethod } from './payables'
+import { beginPayment, placeOrder, type Purchase } from './beginPayment'
+import { forgetPayment, isSame, type OpenPayment, type Receipt } from './begunPayments'
+import { WECHAT, type PayingPlace, type PayMethod } from './payables'
 import { openPlace } from './payingPlaces'
 import { findEarlier, findEnd, type Sale } from './paymentEnds'
 
 /** By then the payment app covers the page, if it opened. */
 const LEAVE_MS = 1000
-
-interface Purchase {
-  kind: PayableKind
-  /** Makes the order, at the price that the user has read. */
-  order: (sum: string) => Promise<Id>
-  /** Where its payment goes on, when making the order has begun it. */
-  begun?: () => PayingPlace
-  /** Comes back with `onPaid`, even after a new start of the app. */
-  receipt: Receipt
-}
 
 interface Options {
   /** Chosen at first. */
@@ -63,32 +52,6 @@ const UNPAID = '支付未完成'
 const tellUnclear = () => void confirm({ content: '暂时查不到支付结果。如已付款，请勿重复支付，稍后回到本页会再次查询。', notice: true })
 
 const inYuan = (sum: number | string | undefined) => `¥${knownAmount(sum)}`
-
-/** Makes the order. One that takes the balance at once may have done so, even if its answer gets lost. */
-async function placeOrder({ kind, order, begun, receipt }: Purchase, item: string, sum: string, way: PayMethod) {
-  const made = await order(sum).then(
-    (order) => ({ order }),
-    (error) => {
-      if (!begun || way !== BALANCE || !isUnclear(error)) throw error
-      takeFailure(error)
-      return { order: '', isLost: true }
-    },
-  )
-  const payment: OpenPayment = { kind, item, sum, receipt, ...made, since: Date.now() }
-  // Money may flow from here on, whether an answer comes or not.
-  rememberPayment(payment)
-  return payment
-}
-
-async function beginPayment(payment: OpenPayment, method: PayMethod) {
-  const payable: Payable = payables[payment.kind]
-  try {
-    return await payable.begin(payment.order, method)
-  } catch (error) {
-    if (isRefusal(error)) forgetPayment(payment)
-    throw error
-  }
-}
 
 async function tellLost({ sum }: OpenPayment, isOnTop: () => boolean) {
   await renewPage()
