@@ -1,5 +1,5 @@
 import type { Adding, ApiResponse, Endpoint } from './endpoint'
-import { sendOnce } from './lostAnswers'
+import { sendChange, sendOnce } from './lostAnswers'
 import { readAnswer, type Server } from './readAnswer'
 
 type Send<Query, Result> = object extends Query
@@ -56,9 +56,10 @@ export function bind<Row extends Endpoint, Tables extends Record<string, Record<
     }
 
   const callOf = (group: string) => (endpoint: Row, name: string) => {
-    const { adds } = endpoint
+    const { adds, changes } = endpoint
     const send = (data: object = {}) => {
       const now = () => ask(group, name, data)
+      if (changes) return sendChange(now)
       if (!adds || adds.unless?.(data)) return now()
       return sendOnce(endpoint, adds, data, now, adds.found && finderOf(group, adds.found, data as Record<string, unknown>))
     }

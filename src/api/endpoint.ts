@@ -16,6 +16,8 @@ export interface Endpoint<Form extends CallForm = CallForm, Query = Loose, Resul
   readonly method: Method
   readonly path: string
   readonly adds?: Adding
+  /** Changes what is there: sent twice it has been done once. */
+  readonly changes?: true
   /** Carries the types; never set. */
   readonly types?: { query: Query; result: Result }
 }
@@ -42,6 +44,9 @@ export const addsUp = <Row extends Endpoint>(
   row: Row,
   adds: Adding<Row extends Endpoint<CallForm, infer Query> ? Query : never> = {},
 ): Row => ({ ...row, adds })
+
+/** Marks a row whose calls change what is there, so that the page shows how it stands when an answer gets lost. */
+export const changes = <Row extends Endpoint>(row: Row): Row => ({ ...row, changes: true })
 
 function row<Form extends CallForm>(form: Form) {
   return <Query = Loose, Result = Loose>(method: Method, path: string): Endpoint<Form, Query, Result> => ({

@@ -68,6 +68,17 @@ function inPassing<Failure extends ApiFailure>(failure: Failure) {
 
 const MISSING = '没有收到回应，请重试'
 
+/** Sends what may be sent again. When its answer gets lost the page shows how things stand at the server. */
+export async function sendChange<Answer>(send: () => Promise<Answer>) {
+  try {
+    return await send()
+  } catch (error) {
+    if (!isUnclear(error)) throw error
+    takeFailure(error)
+  }
+  throw (await renewPage()) && !isCovered() ? showLoss() : inPassing(new ApiFailure(0, MISSING))
+}
+
 /** The user may look for it, where that leads anywhere. */
 function leadToLoss(way: ReturnType<typeof wayTo>, isRenewed: boolean, doubt: Doubt, find?: Find) {
   const failure = new LostAnswer(NO_ANSWER + (way ? '请先查看，以免重复。' : '请留意结果，以免重复。'), doubt, find, isRenewed)
@@ -116,11 +127,20 @@ export async function sendOnce<Answer extends object>(
   throw found === false ? inPassing(new LostAnswer(MISSING, doubt, find)) : leadToLoss(way, isRenewed, doubt, find)
 }
 
+interface Search {
+  /** It looks in the server's own list: what isn't there hasn't arrived, and is looked for again before it is sent once more. */
+  isSure?: boolean
+}
+
 /**
  * Sends what can be found then: without an answer it has arrived if `find` finds it, in what the page has loaded since
  * or at the server. Gives the answer, or what was found.
  */
-export async function sendOrFind<Answer, Found>(send: () => Promise<Answer>, find: () => Found | Promise<Found>) {
+export async function sendOrFind<Answer, Found>(
+  send: () => Promise<Answer>,
+  find: () => Found | Promise<Found>,
+  { isSure = false }: Search = {},
+) {
   try {
     return await send()
   } catch (error) {
@@ -128,11 +148,13 @@ export async function sendOrFind<Answer, Found>(send: () => Promise<Answer>, fin
     const { told } = error
     takeFailure(error)
     // The moment in which it would have been told has to pass.
-    const found = await lookUp(async () => (await pause(0).then(find)) || undefined)
+    const search = async () => (await pause(0).then(find)) || undefined
+    const found = await lookUp(search)
     const lost = error instanceof LostAnswer ? error : undefined
     // What a page doesn't show that has loaded since isn't there.
-    const isMissing = found === false && lost?.isRenewed
-    if (found || isMissing) lost?.doubt.end()
+    const isMissing = found === false && (isSure || lost?.isRenewed)
+    if (isSure && !found) lost?.doubt.begin(search)
+    else if (found || isMissing) lost?.doubt.end()
     if (found) return found
     if (isMissing) throw inPassing(new ApiFailure(0, MISSING, null, told))
     if (told) tellAfterAll(error)

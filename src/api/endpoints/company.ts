@@ -1,4 +1,4 @@
-import { addsUp, call, get, post, type Paged } from '../endpoint'
+import { addsUp, call, changes, get, post, type Paged } from '../endpoint'
 import type { CompanyCheckInForm } from '../types/companies'
 import type {
   AuthorisedPerson,
@@ -72,9 +72,9 @@ export const company = {
   usersFinish: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/finish'),
   usersDelList: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/del_list'),
   usersUpload: addsUp(post<{ id: Id; content: string; images: string }>('POST', 'Users/upload')),
-  usersDel: post<{ id: Id }>('POST', 'Users/del_bid'),
+  usersDel: changes(post<{ id: Id }>('POST', 'Users/del_bid')),
   usersFinishlist: get<BidTaskQuery, Paged<ContractRow>>('GET', 'users/bid_list'),
-  uploadqd: post<{ id: Id }>('POST', 'Users/upload_qd'),
+  uploadqd: changes(post<{ id: Id }>('POST', 'Users/upload_qd')),
   special: post<BidTaskQuery, Paged<ContractRow>>('POST', 'Users/special'),
   specialInfo: post<{ id: Id }, ContractTask>('POST', 'Users/special_info'),
   specialEqb: post<{ id: Id }, string>('POST', 'Users/special_eqb'),

@@ -1,5 +1,5 @@
 import type { Route } from '@/navigation/routes'
-import { addsUp, call, get, post, type Paged } from '../endpoint'
+import { addsUp, call, changes, get, post, type Paged } from '../endpoint'
 import type {
   AssignedCompany,
   AssignedCompanyDetail,
@@ -32,7 +32,7 @@ export const office = {
   accepted: get<AssignedCompanyQuery, Paged<AssignedCompany>>('GET', 'corp/accepted'),
   accepted_info: get<AssignedCompanyDetailQuery, AssignedCompanyDetail>('GET', 'corp/accepted_info'),
   refuse: get<AssignedCompanyQuery, Paged<AssignedCompany>>('GET', 'corp/refuse'),
-  refuse_corp: get<{ id: Id; sign_service_id: Id }>('GET', 'corp/refuse_corp'),
+  refuse_corp: changes(get<{ id: Id; sign_service_id: Id }>('GET', 'corp/refuse_corp')),
   submit_empower: addsUp(get<EmpowerLetter>('GET', 'app_enterprise_empower/submit_empower'), { at: 'office/cooperate/index' }),
   get_menu_list: get<{ eid: Id }, OfficeMenuEntry[]>('GET', 'app_enterprise_empower/get_menu_list'),
   sqf_list: get<SettlementQuery & { is_price_end: 1 | 2 }, Paged<LicenceFeeRow>>('GET', 'enapi/enterprise_bid_price/plat_list'),
@@ -44,7 +44,7 @@ export const office = {
   index_: get<{ eid?: Id }, OfficeAccess>('GET', 'app_enterprise_empower/index'),
   get_bid_list: get<JointRequestQuery, Paged<JointRequest>>('GET', 'app_enterprise_empower/get_bid_list'),
   refund_price: addsUp(post<JointDecision>('POST', 'app_enterprise_empower/bidSave')),
-  change_invoice_status: post<{ id: Id; status: 2 }>('POST', 'app_invoice/update'),
+  change_invoice_status: changes(post<{ id: Id; status: 2 }>('POST', 'app_invoice/update')),
   get_bid_count: get<{ eid: Id }, Record<'use_0_count' | 'use_1_count' | 'use_2_count' | 'power_count', number>>(
     'GET',
     'app_enterprise_empower/get_bid_count',

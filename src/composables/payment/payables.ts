@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import type { ApiResponse } from '@/api/endpoint'
-import { ApiFailure } from '@/api/failure'
+import { isRefusal } from '@/api/failure'
 import type { PaymentPage } from '@/api/types/orders'
 import type { Id } from '@/api/types/values'
 import type { PayType } from '@/mall/endpoints/orders'
@@ -44,7 +44,7 @@ function byPlatform({ alipay, state, type, elseWeChat }: PlatformOrder): Payable
     try {
       return (await alipay(order)).result?.acc_resp_fields?.code ?? ''
     } catch (error) {
-      if (!elseWeChat || !(error instanceof ApiFailure)) throw error
+      if (!elseWeChat || !isRefusal(error)) throw error
       return ''
     }
   }

@@ -1,4 +1,4 @@
-import { addsUp } from '@/api/endpoint'
+import { addsUp, changes } from '@/api/endpoint'
 import type { Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -177,5 +177,5 @@ export const activities = {
 
   getLottery: get<OfLottery, LotteryBoard | null>('activity/lottery/board'),
   postLotteryDraw: addsUp(post<OfLottery, { winingIndex: number; totalCount: number; id: number } | null>('activity/lottery/draw')),
-  postLotteryClaim: post<{ id: Id; address_id: Id }, Nothing>('activity/lottery/claim'),
+  postLotteryClaim: changes(post<{ id: Id; address_id: Id }, Nothing>('activity/lottery/claim')),
 }

@@ -1,4 +1,4 @@
-import { addsUp } from '@/api/endpoint'
+import { addsUp, changes } from '@/api/endpoint'
 import type { Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -43,13 +43,13 @@ export const adminWork = {
   getAdminRefundList: get<{ keyword?: string; status?: Id } & Paging, SoldAfterSaleRow[]>('admin/after_sale/search'),
   getAdminRefundDetail: get<{ order_id: string }, SoldAfterSale | null>('admin/after_sale/detail'),
   getUserInfo: get<{ uid: Id }, Customer | null>('admin/customer/detail'),
-  setAdminOrderPrice: post<{ order_id: string; price: Price }, Nothing>('admin/order/reprice'),
+  setAdminOrderPrice: changes(post<{ order_id: string; price: Price }, Nothing>('admin/order/reprice')),
   setAdminOrderRemark: post<{ order_id: string; remark: string }, Nothing>('admin/order/remark_save'),
   setAdminRefundRemark: post<{ order_id: string; remark: string }, Nothing>('admin/after_sale/remark_save'),
   setOrderRefund: addsUp(post<SoldRefund, Nothing>('admin/after_sale/refund')),
   orderRefundAgree: addsUp(post<{ id: Id; order_id: string }, Nothing>('admin/after_sale/agree')),
-  setOfflinePay: post<{ order_id: string }, Nothing>('admin/order/paid_offline'),
-  setOrderRemind: post<{ order_id: string }, Nothing>('admin/order/remind_supplier'),
+  setOfflinePay: changes(post<{ order_id: string }, Nothing>('admin/order/paid_offline')),
+  setOrderRemind: changes(post<{ order_id: string }, Nothing>('admin/order/remind_supplier')),
   getAdminDelivery: get<{ order_id: string }, Shipping | null>('admin/order/shipping'),
   setAdminDelivery: addsUp(post<Shipment, Nothing>('admin/order/ship')),
   getAdminUserList: get<{ nickname?: string } & Paging, Customer[]>('admin/customer/search'),

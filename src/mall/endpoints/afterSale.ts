@@ -1,4 +1,4 @@
-import { addsUp } from '@/api/endpoint'
+import { addsUp, changes } from '@/api/endpoint'
 import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -94,7 +94,7 @@ export const afterSale = {
   postRefund: addsUp(post<RefundApplication, { order_id: string }>('after_sale/apply'), { at: 'pages_d/users/user_return_list/index' }),
   getRefundOrderDetail: get<{ order_id: string }, AfterSaleDetail | null>('after_sale/detail'),
   refundExpress: addsUp(post<ReturnShipment, Nothing>('after_sale/send_back'), { at: 'pages_d/users/user_return_list/index' }),
-  cancelRefundOrder: post<{ order_id: string }, Nothing>('after_sale/cancel'),
-  refundOrderDel: post<{ order_id: string }, Nothing>('after_sale/delete'),
-  orderRefundAgain: post<{ id: Id }, Nothing>('after_sale/again'),
+  cancelRefundOrder: changes(post<{ order_id: string }, Nothing>('after_sale/cancel')),
+  refundOrderDel: changes(post<{ order_id: string }, Nothing>('after_sale/delete')),
+  orderRefundAgain: changes(post<{ id: Id }, Nothing>('after_sale/again')),
 }

@@ -1,4 +1,4 @@
-import { addsUp } from '@/api/endpoint'
+import { addsUp, changes } from '@/api/endpoint'
 import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -304,9 +304,9 @@ export const orders = {
   getOrderList: get<{ status?: Id; type?: Id; search?: string } & Paging, BuyerOrder[]>('order/mine'),
   getOrderOverview: openGet<object, OrderOverview>('order/overview'),
   getOrderDetail: get<{ order_id: string }, BuyerOrderDetail | null>('order/detail'),
-  postOrderCancel: post<{ order_id: string }, Nothing>('order/cancel/submit'),
-  delOrder: post<{ order_id: string }, Nothing>('order/cancel/del'),
-  postOrderReceive: post<{ order_id: string }, Nothing>('order/received'),
+  postOrderCancel: changes(post<{ order_id: string }, Nothing>('order/cancel/submit')),
+  delOrder: changes(post<{ order_id: string }, Nothing>('order/cancel/del')),
+  postOrderReceive: changes(post<{ order_id: string }, Nothing>('order/received')),
   /** Puts the same goods together once more, for an order of their own. */
   postOrderAgain: post<{ order_id: string }, { cartId: Id }>('order/repeat'),
 

@@ -27,8 +27,9 @@ export function placeOnce(
   const isIt = (listed: Listed) =>
     secondsOf(listed._add_time) >= begun && centsOf(listed.pay_price) === centsOf(pay_price) && specsOf(listed.goods) === specs
 
-  return sendOrFind(place, async () => {
+  async function find() {
     const found = (await newest()).find(isIt)
     return found && { code: 200, message: '', result: { order_id: found.order_id } }
-  })
+  }
+  return sendOrFind(place, find, { isSure: true })
 }

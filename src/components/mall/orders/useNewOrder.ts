@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, reactive, ref, type Ref } from 'vue'
 import { readRecord } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
+import { isUnclear } from '@/api/failure'
 import type { Flag } from '@/api/types/values'
 import { useSubmit, type Check } from '@/composables/forms/useSubmit'
 import { useRecord } from '@/composables/records/useRecord'
@@ -108,11 +109,13 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
       .join('，')
 
   let order_id = ''
+  /** The goods may have gone into the order by now, and then have no price of their own. */
+  let isInDoubt = false
   let isLeft = false
   onScopeDispose(() => (isLeft = true))
   const { submit, busy, leadOn } = useSubmit(
     async () => {
-      const { result } = await server.place({
+      const placing = server.place({
         ...keys.value,
         addressId: hasAddress.value ? entries.address?.id : undefined,
         useIntegral: Number(entries.useIntegral),
@@ -122,7 +125,8 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
         delivery_time: isBrought.value ? entries.deliveryTime : '',
         pay_price: preview.data!.pay_price,
       })
-      order_id = result?.order_id ?? ''
+      placing.catch((error) => (isInDoubt = isUnclear(error)))
+      order_id = (await placing).result?.order_id ?? ''
     },
     {
       checks: () => [
@@ -158,12 +162,13 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
     },
     change,
     async place() {
+      isInDoubt = false
       if (await submit()) {
         if (isLeft) toast(server.notice, 3000)
         return leadOn(0, () => server.placed(order_id))
       }
       // The price has changed, or the last piece is gone.
-      if (preview.data && !busy.value && (await preview.renew())) toast(shortage(), 3000)
+      if (preview.data && !busy.value && !isInDoubt && (await preview.renew())) toast(shortage(), 3000)
     },
   }
 }
