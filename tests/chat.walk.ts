@@ -257,6 +257,12 @@ test('who joins a group reads its notice and talks there until it is dissolved',
   await expect.poll(() => employer.page.getByText('奥体中路班组').filter({ visible: true }).count()).toBe(0)
 })
 
+test.each(['roomInfo', 'setting'])("a group's %s, opened by its address, tells whose it is", async (page) => {
+  await app.login(WORKER.phone)
+  await app.open(`meinfo/message/room/${page}`, { pageId: 'group_1001' })
+  await app.see(/^京津冀木工交流群\(\d+\)$/)
+})
+
 test('a notice opens the room it names, also in place of another one and at a cold start', async () => {
   const tapNotice = (pageId: string) =>
     app.page.evaluate((url) => {
