@@ -1,9 +1,12 @@
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import type { AreaNode } from '@/api/types/area'
-import { writeStored } from '@/storage/storage'
-import { areaTree, type AreaEntry } from '@/utils/areas'
+import { readStored, writeStored } from '@/storage/storage'
+import type { AreaEntry } from '@/utils/areas'
 import { once } from '@/utils/once'
+
+/** The stored tree: provinces with their cities with their districts. Large: keep it out of reactive state. */
+export const areaTree = () => readStored('cityList') ?? []
 
 /** Fetches the area tree, once in a run, and stores it: whole, and as provinces with their cities. */
 export const refreshAreas = once(async () => {

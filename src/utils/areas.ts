@@ -1,5 +1,3 @@
-import { readStored } from '@/storage/storage'
-
 /** A node of the area tree, and an entry of every list of chosen areas. */
 export interface AreaEntry {
   area_id: number
@@ -44,9 +42,6 @@ export interface LocatedArea {
 
 /** Where the app looks while it knows nothing of the user's place. */
 export const BEIJING = { area_id: 2, area_name: '北京市', lng: '116.397455', lat: '39.909187' }
-
-/** The stored tree: provinces with their cities with their districts. Large: keep it out of reactive state. */
-export const areaTree = () => readStored('cityList') ?? []
 
 interface AreaIds {
   provinceId: number

@@ -1,12 +1,12 @@
 import { ApiFailure, quietly, takeFailure } from '@/api/failure'
 import { map, type Regeocode } from '@/api/map'
-import { loadAreas } from '@/app/areas'
+import { areaTree, loadAreas } from '@/app/areas'
 import { gotoAppPermissionSetting, LOCATION, requestAppPermission, type PermissionRequest } from '@/platform/permission'
 import { currentPosition, type Point } from '@/platform/position'
 import { confirm, toast } from '@/screen/feedback'
 import { readStored, writeStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
-import { areaTree, cityOf, findIdByName } from '@/utils/areas'
+import { cityOf, findIdByName } from '@/utils/areas'
 
 interface Located {
   /** GCJ-02. */

@@ -1,5 +1,6 @@
+import { areaTree } from '@/app/areas'
 import { parseChineseAddress } from '@/utils/address'
-import { areaTree, findIdByName, type ChosenArea } from '@/utils/areas'
+import { findIdByName, type ChosenArea } from '@/utils/areas'
 import type { PostTab } from './useBoardTabs'
 
 /** The whole city of a post, where its workers are looked for; nothing while the area tree lacks it. */

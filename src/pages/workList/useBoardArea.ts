@@ -1,10 +1,10 @@
 import { computed, ref } from 'vue'
+import { areaTree } from '@/app/areas'
 import { roles } from '@/components/recruit/roles'
 import { readStored, writeStored } from '@/storage/storage'
 import { useLocStore } from '@/store/loc'
 import type { RoleNumber } from '@/store/status'
-import type { ChosenArea } from '@/utils/areas'
-import { areaLabel, areaOfPlace, areaTree, BEIJING } from '@/utils/areas'
+import { areaLabel, areaOfPlace, BEIJING, type ChosenArea } from '@/utils/areas'
 import type { BoardFilter } from './boardQuery'
 
 /** The area around which the board lists: each role remembers the member's choice. */

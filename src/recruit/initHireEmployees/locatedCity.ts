@@ -1,9 +1,9 @@
 import { quietly } from '@/api/failure'
-import { loadAreas } from '@/app/areas'
+import { areaTree, loadAreas } from '@/app/areas'
 import { entryOf, pathTo } from '@/components/pickers/areaChoice'
 import { useLocation } from '@/composables/member/useLocation'
 import { readStored } from '@/storage/storage'
-import { areaTree, type AreaEntry } from '@/utils/areas'
+import type { AreaEntry } from '@/utils/areas'
 
 /** The city that the member is in, or was in when last located. */
 export async function findLocatedCity(): Promise<AreaEntry | undefined> {

@@ -1,7 +1,8 @@
+import { areaTree } from '@/app/areas'
 import { pickArea } from '@/components/form/pickArea'
 import { mall } from '@/mall/api'
 import type { AreaStep } from '@/mall/endpoints/addresses'
-import { areaTree, findProvinceCity, type ChosenArea } from '@/utils/areas'
+import { findProvinceCity, type ChosenArea } from '@/utils/areas'
 
 /** Province, city and district at least. */
 export const COMPLETE = 3
