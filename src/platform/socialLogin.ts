@@ -1,13 +1,14 @@
 import { config } from '@/config'
-import { attempt, type Outcome, within } from './outcome'
+import { attempt, type Outcome } from './outcome'
 
 export type SocialLogin = 'weixin' | 'apple'
 
 /** What the account tells of its owner: `openId` is always there. */
 export type SocialProfile = { openId: string } & Record<string, unknown>
 
-const APPLE_MS = 10_000
 const FIRST_IOS = 13
+/** How Apple says that the user won't. */
+const APPLE_CANCELLED = 1001
 
 const hasAppleLogin = () => {
   const { osName, osVersion } = uni.getSystemInfoSync()
@@ -30,11 +31,12 @@ export async function findSocialLogins(): Promise<SocialLogin[]> {
   )
 }
 
-export const signInAt = (provider: SocialLogin): Promise<Outcome<unknown>> =>
-  attempt(async () => {
-    const login = uni.login({ provider })
-    return provider === 'apple' ? within(APPLE_MS, Promise.resolve(login)) : login
-  })
+/** Resolves once the user has decided, however long they take on the other app's sheet. */
+export async function signInAt(provider: SocialLogin): Promise<Outcome<unknown>> {
+  const signedIn = await attempt(() => uni.login({ provider }))
+  const isCancelled = signedIn.state !== 'done' && Number(signedIn.code) === APPLE_CANCELLED
+  return isCancelled ? { state: 'cancelled' } : signedIn
+}
 
 export const readSocialProfile = (provider: SocialLogin): Promise<Outcome<SocialProfile>> =>
   attempt(async () => (await uni.getUserInfo({ provider })).userInfo as unknown as SocialProfile)

@@ -28,6 +28,14 @@ test.each(['Android', 'iOS'] as const)('on %s who comes back from the camera wit
   await expectNoWord(phone)
 })
 
+test('who backs out of the login by Apple reads nothing of it', async () => {
+  const phone = await newPhone({ os: 'iOS', turnBack: ['apple'] })
+  await phone.open('pages_d/users/login/index')
+  await phone.tap('已阅读并同意')
+  await phone.tap('通过 Apple 登录')
+  await expectNoWord(phone)
+})
+
 test.each(['Android', 'iOS'] as const)('on %s a large document comes whole from the file manager', async (os) => {
   const phone = await newPhone({ os })
   phone.device.document.buffer = Buffer.alloc(7_000_000, '0123456789')

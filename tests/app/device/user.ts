@@ -2,7 +2,7 @@
 export type Consent = 'position' | 'camera' | 'album' | 'calls' | 'microphone' | 'notices'
 
 /** Where the app sends the user for something that they may come back without. */
-export type Errand = 'camera' | 'album' | 'files' | 'weixin'
+export type Errand = 'camera' | 'album' | 'files' | 'weixin' | 'apple'
 
 /** Who holds the phone, and allows what isn't refused from the start. */
 export class User {

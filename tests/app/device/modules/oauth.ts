@@ -71,7 +71,10 @@ function apple(device: Device) {
     id: 'apple',
     authResult: {},
     appleInfo: { user: 'apple-1' },
-    login: (then: Then) => device.answer(then, { target: service }),
+    login(then: Then, failed: Failed) {
+      if (device.user.turnsBackFrom('apple')) device.answer(failed, { code: 1001, message: '未能完成操作' })
+      else device.answer(then, { target: service })
+    },
     getUserInfo: (then: (result: object) => void) => device.answer(then, {}),
   }
   return service
