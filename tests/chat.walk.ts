@@ -17,9 +17,12 @@ const bubble = ({ page }: Phone, words: string) => page.locator('.bubble').filte
 /** The "!" beside what could not be sent. */
 const failed = ({ page }: Phone) => page.getByLabel('重新发送').filter({ visible: true })
 
+/** With an impatient finger. */
 async function write(phone: Phone, words: string) {
   await phone.type('请输入聊天内容...', words)
+  const { x, y } = (await phone.text('发送').boundingBox())!
   await phone.tap('发送')
+  await phone.page.touchscreen.tap(x + 9, y + 9)
 }
 
 /** What the tab counts as unread: in its title, in the line below, and on all rows together. */
@@ -27,7 +30,11 @@ async function unread({ page }: Phone) {
   const numbers = async (selector: string) =>
     (await page.locator(selector).filter({ visible: true }).allTextContents()).map((text) => Number(/\d+/.exec(text)?.[0] ?? 0))
   const sum = (counts: number[]) => counts.reduce((all, count) => all + count, 0)
-  return { title: sum(await numbers('.title .badge')), line: sum(await numbers('.unread')), rows: sum(await numbers('.talk .badge')) }
+  return {
+    title: sum(await numbers('.title:first-child .badge')),
+    line: sum(await numbers('.unread')),
+    rows: sum(await numbers('.talk .badge')),
+  }
 }
 
 async function employerAtTab() {
