@@ -9,7 +9,9 @@ export interface PostAction {
   send: (post: OwnPostRow) => Promise<unknown>
   /** The free benefit that it spends. */
   benefit?: keyof BenefitCounts
-  notice?: string
+  notice: string
+  /** The post leaves the list in which it stands. */
+  takesAway?: boolean
   /** Where it leads. The job board then lights the post's tab, or the first one for a post that moved there or away. */
   then: 'stay' | 'board' | 'messages'
   lights?: 'post' | 'first'
@@ -65,6 +67,8 @@ export const actions = {
   close: {
     question: '确定要关闭职位吗？',
     send: ({ id }) => api.work.closePosition({ pid: id }),
+    notice: '职位已关闭',
+    takesAway: true,
     then: 'stay',
     lights: 'first',
     event: 'click_job_close',
@@ -73,6 +77,7 @@ export const actions = {
     question: '确定要重新发布职位吗？',
     send: ({ id }) => api.work.rePublish({ id, status: 1 }),
     notice: '重新发布成功！',
+    takesAway: true,
     then: 'board',
     lights: 'first',
   },

@@ -106,6 +106,7 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
       throw error
     }
     if (action.event) track({ event_name: action.event, job_position_id: post.id })
+    if (action.takesAway) list.remove(({ id }) => id === post.id)
     toast(action.notice)
     if (isOnTop()) leadOn(action, post)
   }
