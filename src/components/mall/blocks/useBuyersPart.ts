@@ -1,11 +1,9 @@
 import { onShow } from '@dcloudio/uni-app'
-import { onMounted } from 'vue'
-import { useSideLoad } from '@/composables/records/useSideLoad'
+import { useBlockLoad } from './useBlockLoad'
 
 /** What a block tells of the buyer: loaded with it, and anew whenever they come back, from a login too. */
 export function useBuyersPart(load: () => Promise<unknown>) {
-  const run = useSideLoad(load)
-  onMounted(() => void run())
+  const run = useBlockLoad(load)
   onShow(() => void run())
   return run
 }
