@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ApiFailure } from '@/api/failure'
 import type { OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
 import { seen } from '@/testing/uni'
@@ -22,5 +22,5 @@ test('names the goods that have sold out since', async () => {
   )
   await order.begin({ cartId: 1, delivery_type: 2, store_id: 3 })
   await order.place()
-  expect(seen.toasts).toEqual(['库存不足', '手套仅剩4件，雨靴已售罄'])
+  await vi.waitFor(() => expect(seen.toasts).toEqual(['库存不足', '手套仅剩4件，雨靴已售罄']))
 })

@@ -108,14 +108,17 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
       })
       .join('，')
 
+  /** The price has changed, or the last piece is gone. */
+  async function followRefusal() {
+    if (await preview.renew()) toast(shortage(), 3000)
+  }
+
   let order_id = ''
-  /** The goods may have gone into the order by now, and then have no price of their own. */
-  let isInDoubt = false
   let isLeft = false
   onScopeDispose(() => (isLeft = true))
   const { submit, busy, leadOn } = useSubmit(
     async () => {
-      const placing = server.place({
+      const order = {
         ...keys.value,
         addressId: hasAddress.value ? entries.address?.id : undefined,
         useIntegral: Number(entries.useIntegral),
@@ -124,17 +127,22 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
         custom_form: entries.fields,
         delivery_time: isBrought.value ? entries.deliveryTime : '',
         pay_price: preview.data!.pay_price,
-      })
-      placing.catch((error) => (isInDoubt = isUnclear(error)))
-      order_id = (await placing).result?.order_id ?? ''
+      }
+      try {
+        order_id = (await server.place(order)).result?.order_id ?? ''
+      } catch (error) {
+        // Without an answer the goods may have gone into the order, and then have no price of their own.
+        if (!isUnclear(error)) followRefusal()
+        throw error
+      }
     },
     {
       checks: () => [
-        [!isPriced.value, '价格还没有算好，请稍候'],
         [hasAddress.value && !entries.address, '请选择收货地址'],
         [!entries.shop && shops.value.some(({ id }) => !id), '请选择门店'],
         ...(server.checks?.() ?? []),
         ...checksOf(entries.fields),
+        [!isPriced.value, '价格还没有算好，请稍候'],
       ],
       // Each order is another one.
       unsaved: { ...unsaved, doubt: undefined },
@@ -162,13 +170,9 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
     },
     change,
     async place() {
-      isInDoubt = false
-      if (await submit()) {
-        if (isLeft) toast(server.notice, 3000)
-        return leadOn(0, () => server.placed(order_id))
-      }
-      // The price has changed, or the last piece is gone.
-      if (preview.data && !busy.value && !isInDoubt && (await preview.renew())) toast(shortage(), 3000)
+      if (!(await submit())) return
+      if (isLeft) toast(server.notice, 3000)
+      leadOn(0, () => server.placed(order_id))
     },
   }
 }
