@@ -52,7 +52,6 @@ test('codes are bought without an address, and stand in the order', async () => 
 
   // Nobody asks why, and there is nothing to send back.
   await app.tap('申请退款')
-  await app.page.locator('.line[role=checkbox]').tap()
   await app.tap('申请退款(1)')
   await app.see('仅退款(无需退货)')
   await app.shot('codes-back')
