@@ -1,6 +1,5 @@
-import { toast } from '@/screen/feedback'
 import type { ApiResponse, Paged } from './endpoint'
-import { ApiFailure, tellUnlessTaken } from './failure'
+import { ApiFailure, FAILED, inPassing } from './failure'
 
 /** Servers spell "nothing" in many ways. */
 const isNothing = (value: unknown) =>
@@ -12,10 +11,8 @@ export const readRecord = <Record extends object>({ result }: ApiResponse<Record
 
 /** What an answer holds, where nothing goes on without it: one that holds nothing has failed. */
 export function needResult<Result>({ result }: ApiResponse<Result>): NonNullable<Result> {
-  if (!isNothing(result)) return result!
-  const failure = new ApiFailure(500, '请求失败，请重试', null, true, true)
-  tellUnlessTaken(failure, () => toast(failure.message))
-  throw failure
+  if (isNothing(result)) throw inPassing(new ApiFailure(500, FAILED, null, true, true))
+  return result!
 }
 
 /** A page of a list, as lists take it. */

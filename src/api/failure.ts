@@ -1,6 +1,10 @@
 import type { App } from 'vue'
+import { toast } from '@/screen/feedback'
 import { noteLogin } from '@/storage/user'
 import type { Loose } from './endpoint'
+
+/** What the user reads when a server has no words of its own. */
+export const FAILED = '请求失败，请重试'
 
 /** How a call ends that did not succeed. `code` is 0 when no answer came, or none that can be read. */
 export class ApiFailure extends Error {
@@ -71,6 +75,12 @@ export function tellUnlessTaken(failure: ApiFailure, tell: () => void) {
   if (failure.told) tellAfterAll(failure)
 }
 
+/** The same by a notice: `throw inPassing(new ApiFailure(…))`. */
+export function inPassing<Failure extends ApiFailure>(failure: Failure) {
+  tellUnlessTaken(failure, () => toast(failure.message))
+  return failure
+}
+
 /** For who has taken it, and found no better way out. */
 export function tellAfterAll(failure: ApiFailure) {
   failure.told = true
@@ -94,7 +104,7 @@ export function takeFailure(error: unknown): ApiFailure {
 export function takeAnyFailure(error: unknown): ApiFailure {
   if (error instanceof ApiFailure) return takeFailure(error)
   console.error(error)
-  return new ApiFailure(500, '请求失败，请重试', null, false, true)
+  return new ApiFailure(500, FAILED, null, false, true)
 }
 
 /** Several calls whose caller shows the first failure for all of them. */

@@ -1,13 +1,13 @@
 import { md5 } from 'js-md5'
 import { backTo, currentRoute, openPage } from '@/navigation/navigate'
 import { hasNetwork } from '@/platform/network'
-import { confirm, toast } from '@/screen/feedback'
+import { confirm } from '@/screen/feedback'
 import { isCovered } from '@/screen/layers'
 import { onFailedWork } from '@/screen/loading'
 import { pause } from '@/utils/time'
 import { doubtAbout, lookUp, type Doubt, type Find } from './doubts'
 import type { Adding, Endpoint } from './endpoint'
-import { ApiFailure, isRefusal, isUnclear, takeFailure, tellAfterAll, tellUnlessTaken } from './failure'
+import { ApiFailure, inPassing, isRefusal, isUnclear, takeFailure, tellAfterAll, tellUnlessTaken } from './failure'
 
 /** What shows the state at the server, and whether it is in sight. */
 const renewals = new Map<() => unknown, () => boolean>()
@@ -58,11 +58,6 @@ const NO_ANSWER = '没有收到回应，可能已经成功。'
 function showLoss() {
   const failure = new ApiFailure(0, `${NO_ANSWER}页面已更新，请核对后再继续。`)
   tellUnlessTaken(failure, () => confirm({ content: failure.message, notice: true }))
-  return failure
-}
-
-function inPassing<Failure extends ApiFailure>(failure: Failure) {
-  tellUnlessTaken(failure, () => toast(failure.message))
   return failure
 }
 

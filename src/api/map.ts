@@ -1,8 +1,7 @@
 import { config } from '@/config'
-import { toast } from '@/screen/feedback'
 import { hideLoading } from '@/screen/loading'
 import type { LocatedPlace } from '@/utils/areas'
-import { ApiFailure, tellUnlessTaken } from './failure'
+import { ApiFailure, inPassing } from './failure'
 
 /** "longitude,latitude", as the map service writes points (GCJ-02). */
 type LocationText = string
@@ -37,7 +36,7 @@ const SUCCESS = 10000
 /** Pages go on without an answer. */
 const LONGEST_MS = 5000
 
-/** Failures are told in a toast, except for what the map service calls by one of the `quiet` names. */
+/** The user reads what the service says of a failure, unless that `isQuiet`. */
 async function ask(path: string, fields: Fields, isQuiet = (_info: string) => false): Promise<MapAnswer> {
   const answer = await uni
     .request({
@@ -53,9 +52,7 @@ async function ask(path: string, fields: Fields, isQuiet = (_info: string) => fa
   if (Number(answer?.infocode) === SUCCESS) return answer!
 
   const message = answer?.info ?? '请求失败，网络错误'
-  const failure = new ApiFailure(Number(answer?.infocode ?? 0), message, answer, !answer || !isQuiet(message))
-  tellUnlessTaken(failure, () => toast(message))
-  throw failure
+  throw inPassing(new ApiFailure(Number(answer?.infocode ?? 0), message, answer, !answer || !isQuiet(message)))
 }
 
 const PAGE_SIZE = 10

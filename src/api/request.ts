@@ -4,9 +4,7 @@ import { confirm, toast } from '@/screen/feedback'
 import { hideLoading } from '@/screen/loading'
 import { readStored } from '@/storage/storage'
 import type { ApiResponse, Method } from './endpoint'
-import { ApiFailure, LOGIN_ENDED, refuseLate, SERVER_TROUBLE, tellUnlessTaken } from './failure'
-
-const FAILED = '请求失败，请重试'
+import { ApiFailure, FAILED, LOGIN_ENDED, refuseLate, SERVER_TROUBLE, tellUnlessTaken } from './failure'
 
 /** Nothing is said about the answers of these, whatever their message. */
 const quietPaths = new Set([
@@ -100,9 +98,7 @@ function signature() {
 }
 
 /** The platforms write null and undefined into an address as text. */
-function withoutEmpty(fields: Fields): Fields {
-  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null))
-}
+export const withoutEmpty = (fields: object) => Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null))
 
 function isOffline({ errMsg = '', errno, errCode }: RequestError) {
   return errMsg.includes('1009') || (errno ?? errCode) === 600001

@@ -1,11 +1,11 @@
 import { ref, watch } from 'vue'
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
-import { ApiFailure, comesTooLate, LOGIN_ENDED, tellUnlessTaken } from '@/api/failure'
+import { ApiFailure, comesTooLate, FAILED, inPassing, LOGIN_ENDED } from '@/api/failure'
 import { chatClient } from '@/platform/chat'
 import { EVENT, TYPES, type Answer, type ChatClient } from '@/platform/chatClient'
 import { registerPush } from '@/platform/push'
-import { confirm, toast } from '@/screen/feedback'
+import { confirm } from '@/screen/feedback'
 import { readStored } from '@/storage/storage'
 import { pause } from '@/utils/time'
 import { listen } from './chatEvents'
@@ -37,9 +37,7 @@ const withoutAnswer: unknown[] = [undefined, 2800, 2801, 2805]
 /** The service's refusals as failures like those of any call. */
 function refusal(error: unknown) {
   const { code } = error as { code?: number }
-  const failure = new ApiFailure(withoutAnswer.includes(code) ? 0 : Number(code), '请求失败，请重试')
-  tellUnlessTaken(failure, () => toast(failure.message))
-  return failure
+  return inPassing(new ApiFailure(withoutAnswer.includes(code) ? 0 : Number(code), FAILED))
 }
 
 /** Signs the member in to chat and its notices; again after a change of name or picture. */

@@ -1,8 +1,9 @@
 import type { ApiResponse } from '@/api/endpoint'
-import { ApiFailure, MALL_LOGIN_ENDED, refuseLate, SERVER_TROUBLE, tellUnlessTaken } from '@/api/failure'
+import { ApiFailure, FAILED, inPassing, MALL_LOGIN_ENDED, refuseLate, SERVER_TROUBLE } from '@/api/failure'
+import { withoutEmpty } from '@/api/request'
 import { config } from '@/config'
 import { inflate } from '@/platform/inflate'
-import { confirm, toast } from '@/screen/feedback'
+import { confirm } from '@/screen/feedback'
 import { writeStored } from '@/storage/storage'
 import { useMallLoginStore } from '@/store/mallLogin'
 import { noteServerTime } from '@/utils/time'
@@ -34,7 +35,7 @@ export async function request(endpoint: MallEndpoint, data: object = {}): Promis
 
   const answer = await send(method, path, data, token)
   refuseLate(token, useMallLoginStore().token, LOGIN_STATES.includes(answer?.status ?? 0))
-  if (!answer) throw failing(0, '请求失败，请重试')
+  if (!answer) throw inPassing(new ApiFailure(0, FAILED))
   const { status, msg = '', data: result } = answer
   if (status === SUCCESS) return { code: SUCCESS, message: msg, result }
 
@@ -49,13 +50,7 @@ export async function request(endpoint: MallEndpoint, data: object = {}): Promis
     confirm({ title: '提示', content: msg, notice: true, confirmText: '我知道了' })
     throw new ApiFailure(status, msg)
   }
-  throw failing(status, msg || '系统错误', result)
-}
-
-function failing(code: number, message: string, result?: unknown) {
-  const failure = new ApiFailure(code, message, result)
-  tellUnlessTaken(failure, () => toast(message))
-  return failure
+  throw inPassing(new ApiFailure(status, msg || '系统错误', result))
 }
 
 function needLogin(): never {
@@ -75,8 +70,7 @@ async function send(method: MallEndpoint['method'], path: string, data: object, 
       url: `${config.HTTP_REQUEST_URL}api/${path}`,
       method,
       header: { ...config.HEADER, ...(token && { [config.TOKENNAME]: `Bearer ${token}`, 'Form-type': 'routine' }) },
-      // The platforms write null and undefined into an address as text.
-      data: Object.fromEntries(Object.entries(data).filter(([, value]) => value != null)),
+      data: withoutEmpty(data),
     })
     noteServerTime(header?.Date ?? header?.date, sent)
     // A gateway may answer in words of its own that the server hasn't.

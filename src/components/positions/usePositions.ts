@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
+import { FAILED } from '@/api/failure'
 import { track } from '@/api/track'
 import type { OwnPostRow } from '@/api/types/jobs'
 import type { BenefitCounts } from '@/api/types/rewards'
@@ -93,7 +94,7 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
     const isOnTop = noteTopPage()
     if (action.benefit) {
       if (!benefits.value) await loadBenefits()
-      if (!benefits.value) return toast('请求失败，请重试')
+      if (!benefits.value) return toast(FAILED)
       if (!benefits.value[action.benefit]) return offerBenefits(earnAt)
     }
     const question = (name === 'republish' && republish) || action.question

@@ -1,8 +1,7 @@
 import { needResult } from '@/api/answers'
-import { ApiFailure, isRefusal, takeFailure, tellUnlessTaken } from '@/api/failure'
+import { ApiFailure, inPassing, isRefusal, takeFailure } from '@/api/failure'
 import { mall } from '@/mall/api'
 import type { PaymentStart } from '@/mall/endpoints/orders'
-import { toast } from '@/screen/feedback'
 import { isSecure } from '@/utils/webAddress'
 import type { Payable, PayingPlace } from './payables'
 
@@ -31,9 +30,7 @@ export function payingPlace({ status, msg, result: { jsConfig } = {}, formConten
   const webPage = jsConfig?.mweb_url ?? addressOfForm(formContent)
   if (webPage) return { webPage }
   if (status === 'WECHAT_PAY' && jsConfig) return { weChat: jsConfig }
-  const failure = new ApiFailure(400, msg || '支付失败')
-  tellUnlessTaken(failure, () => toast(failure.message))
-  throw failure
+  throw inPassing(new ApiFailure(400, msg || '支付失败'))
 }
 
 /** Without an answer the money may be gone all the same: the order's state tells. */

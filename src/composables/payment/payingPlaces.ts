@@ -1,3 +1,4 @@
+import { FAILED } from '@/api/failure'
 import { trackOutward } from '@/api/track'
 import { openPage } from '@/navigation/navigate'
 import { launchMiniProgram, NO_WECHAT, payInWeChat } from '@/platform/wechat'
@@ -25,7 +26,7 @@ async function openWeChat(order: object): Promise<Whereabouts> {
 
 function openPaymentPage(address: string, method: PayMethod): Whereabouts {
   if (!/^https?:\/\//i.test(address)) {
-    toast('请求失败，请重试')
+    toast(FAILED)
     return 'nowhere'
   }
   writeStored('weburl', address)

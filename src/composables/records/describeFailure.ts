@@ -1,4 +1,4 @@
-import { isLoginMissing, MALL_LOGIN_ENDED, type ApiFailure } from '@/api/failure'
+import { FAILED, isLoginMissing, MALL_LOGIN_ENDED, type ApiFailure } from '@/api/failure'
 import { openLogin } from '@/app/session'
 import { useStatusStore } from '@/store/status'
 
@@ -11,6 +11,6 @@ export function describeFailure(failure: ApiFailure | undefined, retry: () => vo
     return { icon: 'person', ...words, act: () => void openLogin() } as const
   }
   const isOffline = !failure?.code && !useStatusStore().isNet
-  const text = isOffline ? '网络连接不可用，请检查网络设置' : (failure?.message ?? '请求失败，请重试')
+  const text = isOffline ? '网络连接不可用，请检查网络设置' : (failure?.message ?? FAILED)
   return { icon: 'refresh', text, action: '重新加载', act: retry } as const
 }

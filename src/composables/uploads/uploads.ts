@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/api/endpoint'
-import { ApiFailure, takeFailure, tellUnlessTaken, whileLoggedIn } from '@/api/failure'
+import { ApiFailure, inPassing, takeFailure, whileLoggedIn } from '@/api/failure'
 import { trackOutward } from '@/api/track'
 import { config } from '@/config'
 import { uploadPaths } from '@/mall/endpoints/site'
@@ -96,9 +96,7 @@ async function send(filePath: string, endpoint: UploadEndpoint): Promise<StoredF
   if (stored?.img_url) return stored
 
   const message = (Number(answer?.code) !== 200 && answer?.message) || FAILED
-  const failure = new ApiFailure(Number(answer?.code ?? NO_ANSWER), message, answer?.result)
-  tellUnlessTaken(failure, () => toast(message))
-  throw failure
+  throw inPassing(new ApiFailure(Number(answer?.code ?? NO_ANSWER), message, answer?.result))
 }
 
 /** Stores a file: what pages of the mall ask for at the mall. The user is told of a failure. */
