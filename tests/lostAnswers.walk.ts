@@ -173,12 +173,8 @@ test('a part of an order whose answer got lost is sent once', async () => {
   await onPage('.piece').last().getByLabel('减少').tap()
   await app.loseAnswer(/order\/ship/)
   await app.tap('确认提交')
-  await app.see(/页面已更新/)
-  await app.tap('确定')
-  // One is left, and nothing to choose.
-  await expect.poll(() => onPage('.piece').count()).toBe(0)
-  await app.tap('确认提交')
   await app.see('发货成功')
+  expect(await app.standin.requests('store/order/ship')).toHaveLength(1)
 })
 
 test('pieces that could not be written off stay chosen', async () => {
@@ -238,4 +234,15 @@ test('an order that cannot be looked for at first is found when it is placed aga
   await app.tap('提交订单')
   await app.see(/^支付剩余时间/)
   expect(await app.standin.requests('order/submit')).toHaveLength(1)
+})
+
+test('an invoice whose answer got lost stands in its order, which stays in sight', async () => {
+  await app.login(WORKER, true)
+  await app.open('pages_d/goods/order_details/index', { order_id: 3004 })
+  await app.tap('申请开票')
+  await onPage('.header[role=radio]').first().tap()
+  await app.loseAnswer(/order\/invoice\/apply/)
+  await app.tap('确认提交')
+  await app.see(/页面已更新/)
+  await app.see(/^查看.*发票$/)
 })

@@ -63,6 +63,11 @@ export const me = {
   bid_invoice_list: post<{ type: 0 | 1 | 2; page: number }, Paged<BidInvoice>>('GET', 'bid_invoice/index'),
   createInvoice: addsUp(post<InvoiceApplication>('POST', 'bid_invoice/createInvoice'), {
     at: () => ['meinfo/invoice/index/index', { index: 1 }],
+    found: {
+      in: 'bid_invoice_list',
+      query: () => ({ type: 1, page: 1 }),
+      by: { id: 'bid', title_name: 'title_name', email: 'email', phone: 'phone' },
+    },
   }),
   getTitleList: post<{ type?: 1 | 2 }, InvoiceTitle[]>('GET', 'bid_invoice/getTitleList'),
   editTitle: addsUp(post<InvoiceTitle>('POST', 'bid_invoice/editTitle'), {

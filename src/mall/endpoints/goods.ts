@@ -1,3 +1,4 @@
+import { changes } from '@/api/endpoint'
 import type { Id, Sum } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -146,6 +147,6 @@ export const goods = {
 
   /** With `product_id` those that the goods take. */
   getCouponList: openGet<{ product_id?: Id } & Paging, Coupon[]>('coupon/list'),
-  setCouponReceive: post<{ id: Id }, Nothing>('coupon/take'),
+  setCouponReceive: changes(post<{ id: Id }, Nothing>('coupon/take')),
   getNewcomerGifts: openGet<object, NewcomerGifts | null>('coupon/newcomer'),
 }

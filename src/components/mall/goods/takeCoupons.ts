@@ -23,7 +23,11 @@ export async function takeCoupons(coupons: Coupon[]) {
   const refusals: string[] = []
   for (const { id } of open) {
     await mall.goods.setCouponReceive({ id }).catch((error) => {
-      if (!isRefusal(error)) throw error
+      if (!isRefusal(error)) {
+        // Some may be there by now.
+        announce('coupons')
+        throw error
+      }
       refusals.push(takeFailure(error).message)
     })
   }
