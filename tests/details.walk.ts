@@ -52,9 +52,9 @@ test('a favourite that the server refuses is taken back; quick taps send one cal
   await app.standin.next({ path: 'job_mark/mark_favorite', code: 100, message: '操作失败', delay: 1500 })
   await star.tap()
   await star.tap()
-  expect(await star.getAttribute('class')).toContain('on')
+  expect(await star.getAttribute('class')).toMatch(/\bon\b/)
   await app.see('操作失败')
-  expect(await star.getAttribute('class')).not.toContain('on')
+  expect(await star.getAttribute('class')).not.toMatch(/\bon\b/)
   expect(await queries('job_mark/mark_favorite')).toHaveLength(1)
 })
 
