@@ -78,22 +78,19 @@ async function measureList({ route, answers, card, key }: List) {
   return frames
 }
 
-/** Scrolls up in a chat room while its older messages load. */
+/** Scrolls up in a chat room while its older messages load; each says how many are newer than the next. */
 async function measureRoom() {
   const phone = await openSlowPhone()
   await phone.login('13800000002')
-  let first: { messageList: { ID: string }[] } | undefined
-  let served = 0
-  await phone.page.route(/\/messages\?conversationID/, async (route) => {
-    first ??= (await (await route.fetch()).json()) as NonNullable<typeof first>
-    const { messageList: some } = first
-    const count = Number(new URL(route.request().url()).searchParams.get('count'))
-    const messageList = Array.from({ length: count }, () => ({ ...some[served % some.length], ID: `${served++}` }))
-    await route.fulfill({ json: { messageList, nextReqMessageID: 'older', isCompleted: served >= messages } })
-  })
+  const texts = Array.from({ length: messages }, (_, index) => `第${messages - index}条`)
+  await phone.standin.write('im_10003', 'group_1001', texts)
   await phone.open('meinfo/message/room/room', { pageId: 'GROUPgroup_1001' })
-  await phone.page.waitForLoadState('networkidle')
-  const frames = await swipeThrough(phone, 2400, messages, async () => served)
+  await phone.see('第1条')
+  const countCome = async () => {
+    const shown = await phone.page.locator('.bubble').allTextContents()
+    return Math.max(...shown.map((text) => Number(/^第(\d+)条$/.exec(text)?.[1] ?? 0)))
+  }
+  const frames = await swipeThrough(phone, 2400, messages, countCome)
   await phone.context.close()
   return frames
 }
