@@ -11,33 +11,24 @@ export const fileExists = async (path: string) => (await attempt(() => uni.getSa
 /** Where the framework and the app put what is downloaded, photographed and picked. */
 const ownFolders = /^uniapp_(save|temp)/
 
+const entryAt = (path: string) =>
+  new Promise<PlusIoDirectoryEntry>((resolve, reject) => plus.io.resolveLocalFileSystemURL(path, resolve, reject))
+
 /** Removes all files that the app has fetched, or been given, from the phone. */
 export const forgetFiles = (): Promise<Outcome> =>
-  attempt(
-    () =>
-      new Promise<void>((resolve, reject) => {
-        plus.io.resolveLocalFileSystemURL(
-          '_doc/',
-          (folder) => {
-            folder.createReader().readEntries((found) => {
-              const entries = found as unknown as PlusIoDirectoryEntry[]
-              entries.filter(({ name }) => ownFolders.test(name!)).forEach((entry) => entry.removeRecursively())
-              resolve()
-            }, reject)
-          },
-          reject,
-        )
-      }),
-  )
+  attempt(async () => {
+    const reader = (await entryAt('_doc/')).createReader()
+    const found = await new Promise<unknown>((resolve, reject) => reader.readEntries(resolve, reject))
+    const own = (found as PlusIoDirectoryEntry[]).filter(({ name }) => ownFolders.test(name!))
+    own.forEach((folder) => folder.removeRecursively())
+  })
 
 /** Removes one of them, by the path that it came with. */
 export const forgetFile = (path: string): Promise<Outcome> =>
-  attempt(
-    () =>
-      new Promise<void>((resolve, reject) =>
-        plus.io.resolveLocalFileSystemURL(path, (file) => file.remove(() => resolve(), reject), reject),
-      ),
-  )
+  attempt(async () => {
+    const file = await entryAt(path)
+    await new Promise<void>((resolve, reject) => file.remove(() => resolve(), reject))
+  })
 
 const NO_READER = 1300301
 

@@ -49,8 +49,11 @@ export const launchMiniProgram = (path: string) =>
 export const payInWeChat = (order: object) => withWeChat(() => uni.requestPayment({ provider: 'wxpay', orderInfo: order }))
 
 /** "done" when WeChat was open: who has sent nothing there comes back in the same way. */
-const share = (card: () => UniNamespace.ShareOptions | Promise<UniNamespace.ShareOptions>) =>
-  withWeChat(async () => uni.share({ provider: 'weixin', ...(await card()) }))
+async function share(card: () => UniNamespace.ShareOptions | Promise<UniNamespace.ShareOptions>) {
+  const shared = await withWeChat(async () => uni.share({ provider: 'weixin', ...(await card()) }))
+  if (shared.state === 'failed') console.warn('分享失败:', shared.reason)
+  return shared
+}
 
 const miniProgram = (path: string) => ({
   id: config.MINI_PROGRAM_ID,

@@ -1,7 +1,5 @@
-import { webLink } from '@/composables/sharing/useShare'
 import { config } from '@/config'
-import { copyText } from '@/platform/clipboard'
-import { NO_WECHAT, shareMiniProgram, shareWebPage, type MiniProgramCard } from '@/platform/wechat'
+import { NO_WECHAT, shareWebPage, type MiniProgramCard } from '@/platform/wechat'
 import { toast } from '@/screen/feedback'
 import { readStored } from '@/storage/storage'
 import { imageUrl } from '@/utils/images'
@@ -30,20 +28,11 @@ export const inviteCard = (kind: ShareKind, title = INVITATION): MiniProgramCard
   imageUrl: imageUrl('wechat/images/recruit/indexshare66.png'),
 })
 
-/** True once WeChat has the card; nobody learns whether it was sent on. Without WeChat the user gets the link to pass on. */
-export async function sendCard(card: MiniProgramCard) {
-  const shared = await shareMiniProgram(card)
-  if (shared.state === 'unavailable') await copyText(webLink(card.path))
-  else if (shared.state === 'failed') console.warn('分享失败:', shared.reason)
-  return shared.state === 'done'
-}
-
 export async function shareToMoments(kind: ShareKind) {
   const card = { title: INVITATION, href: config.ARTICLE_URL, imageUrl: momentsPicture(), path: invitePath(kind) }
-  const shared = await shareWebPage('moments', card)
-  if (shared.state === 'unavailable') toast(NO_WECHAT)
-  else if (shared.state === 'failed') console.warn('分享失败:', shared.reason)
-  return shared.state === 'done'
+  const { state } = await shareWebPage('moments', card)
+  if (state === 'unavailable') toast(NO_WECHAT)
+  return state === 'done'
 }
 
 /** The same as the platform asks a page for it. */

@@ -6,6 +6,7 @@ import { track } from '@/api/track'
 import type { Prize, ShareDay } from '@/api/types/rewards'
 import type { TaskBenefit } from '@/api/types/tasks'
 import { openWxMoney } from '@/composables/payment/openWxMoney'
+import { sendCard } from '@/composables/sharing/useShare'
 import { openPage } from '@/navigation/navigate'
 import { useStatusStore } from '@/store/status'
 import { nowSeconds } from '@/utils/time'
@@ -25,7 +26,7 @@ import {
   type Step,
 } from './earning'
 import { greeted } from './greeted'
-import { inviteCard, sendCard, shareKinds, shareToMoments } from './invite'
+import { inviteCard, shareKinds, shareToMoments } from './invite'
 
 const TITLE = '注册即领，抢最高66元现金红包！'
 const CLOSING_MS = 500

@@ -32,6 +32,13 @@ const CLOSING_MS = 400
 /** A page of this app as a link that any browser opens. */
 export const webLink = (path: string) => `${fullAddress(config.WEB_URL)}#${path}`
 
+/** True once WeChat has the card; nobody learns whether it was sent on. Without WeChat the user gets the link to pass on. */
+export async function sendCard(card: MiniProgramCard) {
+  const { state } = await shareMiniProgram(card)
+  if (state === 'unavailable') await copyText(webLink(card.path))
+  return state === 'done'
+}
+
 /** The share sheet's state and ways, and the cards that the platform asks the page for. */
 export function useShare(options: Options) {
   const { name, about, card, friendCard, picture = async () => '', onShare, onMoments } = options
@@ -62,9 +69,7 @@ export function useShare(options: Options) {
       onShare('分享好友')
       triggered(1)
       const sent = { ...card(), ...friendCard?.() }
-      const shared = await shareMiniProgram({ ...sent, imageUrl: (await picture()) || config.SHARE_PICTURE })
-      if (shared.state === 'unavailable') await copyText(webLink(sent.path))
-      else if (shared.state === 'failed') console.warn('分享失败:', shared.reason)
+      await sendCard({ ...sent, imageUrl: (await picture()) || config.SHARE_PICTURE })
     },
     toPoster() {
       choosing.value = false
