@@ -349,3 +349,11 @@ test('a room that could not be opened gets its name and what it is about togethe
   const { query } = (await app.standin.requests('complaint/add'))[0]!
   expect(query).toMatchObject({ source_type: 1, source_id: expect.any(Number), source_name: expect.stringContaining('木工') })
 })
+
+test('who has no chats yet finds the groups to join, also when they did not come at first', async () => {
+  await app.login('13800000001')
+  await app.standin.next({ path: 'member_im/get_all_group_not_in', status: 500 })
+  await app.open(TAB)
+  await app.tap('重新加载')
+  await app.see('装修师傅接活群')
+})

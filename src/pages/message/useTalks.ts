@@ -1,14 +1,13 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
-import { shallowRef, watch } from 'vue'
+import { watch } from 'vue'
 import { api } from '@/api'
-import { quietly, together } from '@/api/failure'
-import type { ChatGroup } from '@/api/types/messages'
+import { together } from '@/api/failure'
 import { askChat } from '@/app/chat'
 import { hearChanges } from '@/app/chatEvents'
 import { logins } from '@/app/session'
-import { useRecord } from '@/composables/records/useRecord'
+import { useRecord, useSideRecord } from '@/composables/records/useRecord'
 import { useStatusStore } from '@/store/status'
-import { newestFirst, talksOf, type Talk } from './talks'
+import { newestFirst, talksOf } from './talks'
 
 /** Changes that come together load the list once. */
 const BUNDLE_MS = 100
@@ -16,7 +15,6 @@ const BUNDLE_MS = 100
 /** The chat list, kept up to date while the page is in sight, and the groups to join. */
 export function useTalks() {
   const { recountChats } = useStatusStore()
-  const joinable = shallowRef<ChatGroup[]>([])
   /** The groups to join change seldom: not every change asks for them. */
   let wantsGroups = false
 
@@ -28,19 +26,19 @@ export function useTalks() {
       ])
       return talksOf(conversationList, groupList)
     },
-    (found) => {
+    () => {
       // The client tells of new counts a moment later.
       recountChats()
-      if (wantsGroups) quietly(loadJoinable(found))
+      if (wantsGroups) joinable.renew()
       wantsGroups = false
     },
   )
 
-  async function loadJoinable(found: Talk[]) {
-    const joined = found.filter(({ isGroup }) => isGroup).map(({ conversationID }) => conversationID.slice(5))
+  const joinable = useSideRecord(async () => {
+    const joined = (talks.data ?? []).filter(({ isGroup }) => isGroup).map(({ conversationID }) => conversationID.slice(5))
     const { result } = await api.index.get_all_group.get({ InGroupIds: joined.join() })
-    joinable.value = newestFirst(result || [])
-  }
+    return newestFirst(result || [])
+  })
 
   function load() {
     wantsGroups = true
@@ -62,7 +60,7 @@ export function useTalks() {
   // Another member sees nothing of the one before.
   watch(logins, () => {
     talks.data = undefined
-    joinable.value = []
+    joinable.data = undefined
   })
 
   onShow(() => (visible = true))
