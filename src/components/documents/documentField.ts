@@ -43,8 +43,7 @@ async function copy(file: File) {
   const doc = await call<PlusIoDirectoryEntry>((then, fail) => plus.io.resolveLocalFileSystemURL('_doc', then, fail))
   const folder = await folderIn(await folderIn(doc, FOLDER), place)
   const entry = await call<PlusIoFileEntry>((then, fail) => folder.getFile(name, { create: true }, then, fail))
-  const writer = await call<PlusIoFileWriter>((then, fail) => entry.createWriter(then, fail))
-  for (let at = 0; at < file.size; at += PART) await write(writer, await base64Of(file.slice(at, at + PART)))
+  for (let at = 0; at < file.size; at += PART) await write(entry, at, await base64Of(file.slice(at, at + PART)))
   const { size } = await call<PlusIoMetadata>((then, fail) => entry.getMetadata(then, fail))
   // Some apps offer files that they can't hand over.
   if (!size || size !== file.size) throw new Error(`${size} of ${file.size} bytes`)
@@ -57,11 +56,15 @@ const call = <Value>(start: Call<Value>) => new Promise<Value>(start)
 const folderIn = (parent: PlusIoDirectoryEntry, name: string) =>
   call<PlusIoDirectoryEntry>((then, fail) => parent.getDirectory(name, { create: true }, then, fail))
 
-const write = (writer: PlusIoFileWriter, base64: string) =>
-  call((then, fail) => {
+/** Each part gets a new writer, which looks how long the file is: nobody says what one counts as it writes. */
+async function write(entry: PlusIoFileEntry, at: number, base64: string) {
+  const writer = await call<PlusIoFileWriter>((then, fail) => entry.createWriter(then, fail))
+  writer.seek(at)
+  await call((then, fail) => {
     Object.assign(writer, { onwrite: then, onerror: fail })
     writer.writeAsBinary(base64)
   })
+}
 
 const base64Of = (part: Blob) =>
   call<string>((then, fail) => {

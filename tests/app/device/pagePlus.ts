@@ -67,17 +67,23 @@ export function installPlus({ os, osVersion, folders, size, bars }: PageFacts) {
   })
   function file(path: string) {
     let size = 0
-    let position = 0
-    const writer = {
-      onwrite() {},
-      seek: (to: number) => void (position = to),
-      async writeAsBinary(base64: string) {
-        position = size = await bridge.writeFile(path, base64, position)
-        writer.onwrite()
-      },
+    function newWriter() {
+      let length = size
+      let position = 0
+      const writer = {
+        onwrite() {},
+        seek: (to: number) => void (position = Math.min(to, length)),
+        async writeAsBinary(base64: string) {
+          size = await bridge.writeFile(path, base64, position)
+          // It may count the letters that it was given.
+          position = length += base64.length
+          writer.onwrite()
+        },
+      }
+      return writer
     }
     return {
-      createWriter: (then: (made: object) => void) => then(writer),
+      createWriter: (then: (made: object) => void) => then(newWriter()),
       getMetadata: (then: (about: object) => void) => then({ size }),
     }
   }
