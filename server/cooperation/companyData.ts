@@ -34,7 +34,7 @@ export interface StaffCertificate {
   detention: 0 | 1
 }
 
-export interface WonBid {
+interface WonBid {
   id: number
   eid: number
   proName: string

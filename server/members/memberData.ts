@@ -5,7 +5,7 @@ import { inventPerson, type Person, type Sex } from '../invent/people'
 import { pickCity } from '../invent/spots'
 import { cast, castPassword, type Part } from './cast'
 
-export interface Identity {
+interface Identity {
   name: string
   personal_id: string
   personal_id_face: string
@@ -38,7 +38,7 @@ export interface Member {
   part?: Part
 }
 
-export interface SmsCode {
+interface SmsCode {
   phone: string
   /** 1 registering, 2 logging in, 4 a new password. */
   type: number

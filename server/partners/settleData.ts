@@ -28,7 +28,7 @@ declare module '../core/db' {
   }
 }
 
-export const kindNames = { 1: '服务中心', 2: '图文店' }
+const kindNames = { 1: '服务中心', 2: '图文店' }
 
 /** The signed contract and its appendix. */
 export const contract = '/images/page/4.png?name=入驻合同,/images/page/5.png?name=分账协议,'

@@ -1,7 +1,7 @@
 import type { Random } from '../core/random'
 
 /** A picture that somebody asks for. */
-export interface Wanted {
+interface Wanted {
   path: string
   /** Text for it, from the address. */
   name: string

@@ -2,7 +2,7 @@ import { icons } from '../../src/components/icons'
 import { colours, type Draw, line, svg } from './draw'
 
 /** On the grid of the app's icons. */
-export const tools = {
+const tools = {
   saw: 'M15 7.5 3 9v3l1.5 1.8 1.7-1.4 1.8 2 1.7-1.4 1.8 2 1.7-1.4 1.8 2M15 6.5h4A1.5 1.5 0 0 1 20.5 8v7.5a1.5 1.5 0 0 1-1.5 1.5h-2.5a1.5 1.5 0 0 1-1.5-1.5zM17.8 10v3.5',
   rebar: 'M4 15 15 4M6.5 17.5l11-11M9 20 20 9M7 8l9 9',
   tap: 'M4 7v8M4 9h9a5 5 0 0 1 5 5M4 13h7a2 2 0 0 1 2 2h5v-1M9 9V5M6 5h6M15.5 18v2.5',

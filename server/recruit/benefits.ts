@@ -32,7 +32,7 @@ const firstBenefits: Benefits = {
   benefit_7: 1,
 }
 
-export const benefitsOf = (db: Db, member: Member) => stateOf(db.benefits, member, firstBenefits)
+const benefitsOf = (db: Db, member: Member) => stateOf(db.benefits, member, firstBenefits)
 
 function spend(db: Db, member: Member, benefit: keyof Benefits) {
   const benefits = benefitsOf(db, member)

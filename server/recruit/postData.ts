@@ -87,7 +87,7 @@ export const isUrgent = (post: Post, now: number) => Math.max(post.pinned_until,
 export const rowNames = (post: Post) => post.rows.map((row) => row.type_name).join(',')
 
 /** City, district and work types, as every page titles a post. */
-export const postTitle = (post: Post, typeNames = rowNames(post).replace(/,/g, '、')) =>
+const postTitle = (post: Post, typeNames = rowNames(post).replace(/,/g, '、')) =>
   post.is_self === 6 ? post.position_name : `${post.city_value}${post.city_text}招${typeNames}${post.position_type === 2 ? '分包' : ''}`
 
 function inventPay(random: Random, trade: Trade): Pay {

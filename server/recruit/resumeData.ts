@@ -32,7 +32,7 @@ export interface Expectation {
   precise_end_time: number
 }
 
-export interface ResumeProject {
+interface ResumeProject {
   member_resume_project_id: number
   project_experience: string
   /** Picture addresses, comma text. */

@@ -19,7 +19,7 @@ interface GoodsStrip {
 }
 
 /** The settings of each kind of block; `name` tells the kind. */
-export interface BlockSettings {
+interface BlockSettings {
   /** In pages of `columns` × `rows` with dots below if `isShowConfig` says so. `menuStyleConfig` 0 picture and text, 1 picture, 2 text. */
   menus: {
     isShowConfig: boolean

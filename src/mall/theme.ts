@@ -32,7 +32,7 @@ const themes = new Map<unknown, typeof blue>([
 ])
 
 /** The shop's colour as pages are drawn in it: the main shade reads on the pale ones, and white on it. */
-export function shadesOf(colour: string) {
+function shadesOf(colour: string) {
   const sky = paled(colour, 0.16)
   return {
     primary: readable(colour, sky)[0],

@@ -11,7 +11,7 @@ export interface MallUser {
 }
 
 /** Where the member works. */
-export interface ShopStaff {
+interface ShopStaff {
   store_id?: number
 }
 

@@ -4,7 +4,7 @@ type Rgb = [red: number, green: number, blue: number]
 const READABLE = 4.5
 
 /** "#abc", "#aabbcc" or "rgb(170, 187, 204)"; nothing for any other text. */
-export function readColour(text: string): Rgb | undefined {
+function readColour(text: string): Rgb | undefined {
   const [, digits, numbers] = /^(?:#([\da-f]{3}|[\da-f]{6})|rgb\(([\d\s,]+)\))$/i.exec(text.trim()) ?? []
   const full = digits?.length === 3 ? digits.replace(/./g, '$&$&') : digits
   return (full?.match(/../g)!.map((pair) => parseInt(pair, 16)) ?? numbers?.split(',').map(Number)) as Rgb | undefined

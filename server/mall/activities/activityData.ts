@@ -34,7 +34,7 @@ declare module '../../core/db' {
 }
 
 /** Seckills begin at these hours, and end with the next; the last one lasts into the morning. */
-export const slots = [8, 12, 16, 20]
+const slots = [8, 12, 16, 20]
 
 function slotTimes(slot: number, now: number) {
   const midnight = now - ((now + 8 * hour) % day)

@@ -8,7 +8,7 @@ import type { StoredComment } from '../comments'
 import { shopById, shopPicture } from '../shops/shopData'
 import { told } from '../videos/videoData'
 
-export const PICTURES = 1
+const PICTURES = 1
 export const VIDEO = 2
 /** Of an author: a store, or somebody who buys. */
 const STORE = 1

@@ -10,7 +10,7 @@ export const CLOSED = 2
 export const WAITING = 3
 const SUBCONTRACT = 2
 
-export const typeNames = ({ jpt }: Pick<OwnPostRow, 'jpt'>) => (jpt ?? []).map(({ type_name }) => type_name)
+const typeNames = ({ jpt }: Pick<OwnPostRow, 'jpt'>) => (jpt ?? []).map(({ type_name }) => type_name)
 
 /** "济南市历下区招钢筋工,木工" */
 export const postTitle = (post: OwnPostRow, names = typeNames(post).join(',')) =>

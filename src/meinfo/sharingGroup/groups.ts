@@ -1,7 +1,7 @@
 import type { JobChatGroups } from '@/api/types/invitations'
 
 /** Sorts by the place that the key has in `order`; what isn't there comes last, as it came. */
-export function inOrder<Key extends string, Row extends Record<Key, number>>(rows: Row[], order: number[], key: Key) {
+function inOrder<Key extends string, Row extends Record<Key, number>>(rows: Row[], order: number[], key: Key) {
   const place = (row: Row) => {
     const found = order.findIndex((id) => id === row[key])
     return found < 0 ? order.length : found

@@ -1,5 +1,5 @@
 /** What a fee was, or has become. */
-export interface Side {
+interface Side {
   title?: string
   name?: string
   label: string

@@ -19,7 +19,7 @@ export interface ShopPoint {
 const UNKNOWN = '选择地址'
 
 /** The address that the mall works with: the one chosen for it, else the default one. */
-export function addressFor(addresses: Address[], chosen?: unknown) {
+function addressFor(addresses: Address[], chosen?: unknown) {
   return addresses.find(({ address_id }) => address_id === chosen) ?? addresses.find(({ address_is_default }) => address_is_default === 1)
 }
 

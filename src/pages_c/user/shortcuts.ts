@@ -1,6 +1,6 @@
 import type { BuyerRecord } from '@/mall/endpoints/buyer'
 
-export interface Shortcut {
+interface Shortcut {
   id: number
   label: string
   /** The buyer's figure that it shows. */
@@ -30,7 +30,7 @@ export const shortcutsOf = (ids?: number[] | null) =>
   (ids?.length ? ids : USUAL).map((id) => shortcutList.find((each) => each.id === id)).filter((each) => each !== undefined)
 
 /** The header's looks: where its settings icon leads, and what stands below the buyer's name. */
-export interface HeaderLook {
+interface HeaderLook {
   settings: string
   /** The figure stands over its label. */
   figureFirst?: boolean

@@ -28,7 +28,7 @@ export interface SingleRecord extends FormShape {
   edit: Call<OwnRecordFields>
 }
 
-export interface Search {
+interface Search {
   hint: string
   /** The field that carries what is typed. */
   field: string
