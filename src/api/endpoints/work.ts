@@ -1,4 +1,4 @@
-import { addsUp, call, get, post, type Paged } from '../endpoint'
+import { addsUp, call, changes, get, post, type Paged } from '../endpoint'
 import type { OrderArea } from '../types/area'
 import type { CallListQuery, CallRecord, PrivacyNumber, Redial } from '../types/calls'
 import type { LegalPerson } from '../types/companies'
@@ -67,8 +67,8 @@ export const work = {
   getJobListing: call<OwnPostsQuery, Paged<OwnPostRow>>('GET', 'job_position_manage/list'),
   getJobListingCount: call<{ position_type?: '1,2' }, { status: PositionStatus; count: number }[]>('GET', 'job_position_manage/count'),
   getJobInfo: call<{ pid: Id }, OwnPost>('GET', 'job_position_manage/info'),
-  closePosition: call<{ pid: Id }>('POST', 'job_position_manage/close_position'),
-  rePublish: call<{ id: Id; status: 1 }>('POST', 'employer/release'),
+  closePosition: changes(call<{ pid: Id }>('POST', 'job_position_manage/close_position')),
+  rePublish: changes(call<{ id: Id; status: 1 }>('POST', 'employer/release')),
   worker_list: call<PostVisitsQuery, Paged<DatedWorkerRow>>('POST', 'job_position_manage/worker_list'),
   contact_list: call<PostVisitsQuery, Paged<ContactRow>>('POST', 'job_position_manage/contact_list'),
   getOrderTopConfigList: call<{ top_type: 1 | 2 }, TopPrice[]>('GET', 'job_order/getTopConfig'),

@@ -116,6 +116,8 @@ export function usePayment(options: Options) {
     if (payment.isLost) return tellLost(payment, isOnTop)
     const place = purchase.begun ? purchase.begun() : await beginPayment(payment, way)
     if (isOnTop()) return place ? sendToPay(payment, place, way) : awaitEnd(payment)
+    // It waits for its member, and is nobody else's news.
+    if (isForeign()) return
     if (place) forgetPayment(payment)
     if (isLeft()) return place ? toast(UNPAID) : tellEndElsewhere(payment)
   }
