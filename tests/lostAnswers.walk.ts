@@ -145,8 +145,11 @@ test('what a gateway says in the place of the mall is no refusal: nothing is pai
   await app.tap('确定')
   await app.tap('确认支付')
   await app.see(/还要支付¥9.80吗/)
-  await app.tap('取消')
-  expect(await app.standin.requests('offline_pay/create')).toHaveLength(1)
+  // Once the money has left the balance it is known.
+  await app.loseAnswer(/offline_pay\/create/)
+  await app.tap('继续支付')
+  await app.see('支付成功')
+  expect(await app.standin.requests('offline_pay/create')).toHaveLength(2)
 })
 
 test('a reply to a review whose answer got lost is there, and counted', async () => {

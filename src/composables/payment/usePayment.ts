@@ -53,8 +53,7 @@ const tellUnclear = () => void confirm({ content: '暂时查不到支付结果�
 
 const inYuan = (sum: number | string | undefined) => `¥${knownAmount(sum)}`
 
-async function tellLost({ sum }: OpenPayment, isOnTop: () => boolean) {
-  await renewPage()
+function tellLost({ sum }: OpenPayment, isOnTop: () => boolean) {
   const content = `没有收到回应，${inYuan(sum)}可能已经支付。请核对余额，以免重复支付。`
   if (isOnTop()) confirm({ content, notice: true })
   else toast(content, 3000)
@@ -113,7 +112,10 @@ export function usePayment(options: Options) {
     if (!isAgreed) return
 
     const payment = await placeOrder(purchase, wanted.item, sum, way)
-    if (payment.isLost) return tellLost(payment, isOnTop)
+    if (payment.isLost) {
+      await renewPage()
+      return isOnTop() && purchase.isTaken?.() ? settle(payment) : tellLost(payment, isOnTop)
+    }
     const place = purchase.begun ? purchase.begun() : await beginPayment(payment, way)
     if (isOnTop()) return place ? sendToPay(payment, place, way) : awaitEnd(payment)
     // It waits for its member, and is nobody else's news.
