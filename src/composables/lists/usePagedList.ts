@@ -58,8 +58,12 @@ export function usePagedList<Row extends object, More extends object = object>(
     ended.value = isLast || !sent.length || (all === undefined ? pages.isShort(sent) : rows.value.length >= all)
   }
 
+  /** Of the last request, which also answers for those before it. */
+  let outcome: Promise<boolean>
   /** Resolves to whether the rows have come. `upTo` names the last page of what is asked for anew. */
-  async function request(kind: Kind, { ready, upTo = 1 }: { ready?: Promise<unknown>; upTo?: number } = {}) {
+  const request = (kind: Kind, { ready, upTo = 1 }: { ready?: Promise<unknown>; upTo?: number } = {}) => (outcome = send(kind, upTo, ready))
+
+  async function send(kind: Kind, upTo: number, ready?: Promise<unknown>): Promise<boolean> {
     const mine: Request = { kind, isUnderWay: true }
     last.value = mine
     const isOld = () => last.value !== mine
@@ -69,17 +73,17 @@ export function usePagedList<Row extends object, More extends object = object>(
     const next = kind === 'more' ? (gone.haveMoved() ? pages.countIn(rows.value) : page) + 1 : upTo
     try {
       if (ready) await ready
-      if (isOld()) return
+      if (isOld()) return outcome
       const withoutGone = gone.ask(kind !== 'more')
       const answer = await (kind === 'more' ? pages.one(next) : pages.upTo(next, rows.value.length))
-      if (isOld()) return
+      if (isOld()) return outcome
       page = kind === 'more' ? next : Math.max(pages.countIn(answer.rows), 1)
       take(kind, answer, withoutGone(answer.rows))
       answered(answer)
       end()
     } catch (error) {
       const taken = takeAnyFailure(error)
-      if (isOld()) return
+      if (isOld()) return outcome
       end(taken)
       if (kind === 'refresh' && rows.value.length && !isLoginMissing(taken.code) && isOnTop()) toast(taken.message)
     }

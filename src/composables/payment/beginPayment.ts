@@ -11,6 +11,8 @@ export interface Purchase {
   order: (sum: string) => Promise<Id>
   /** Where its payment goes on, when making the order has begun it. */
   begun?: () => PayingPlace
+  /** Whether the page, loaded anew, shows that the balance has paid: for an order whose number got lost. */
+  isTaken?: () => boolean
   /** Comes back with `onPaid`, even after a new start of the app. */
   receipt: Receipt
 }
