@@ -266,7 +266,7 @@ test.each(['Android', 'iOS'] as const)('on %s a tapped notice opens its tab, als
   const phone = await newPhone({ os, startedBy: toTab('/pages/message/index') })
   await phone.login(WORKER)
   await phone.open()
-  await phone.see('系统消息')
+  await phone.see(/^系统消息/)
   phone.device.events.emit('notification_clicked', { data: toTab('/pages/me/me') })
   await phone.see('我的权益')
 })
