@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { takeFailure } from '@/api/failure'
 import { byShop } from '@/components/mall/orders/byShop'
+import { whenChanged } from '@/composables/records/useChanges'
 import { useRecord } from '@/composables/records/useRecord'
 import { mall } from '@/mall/api'
 import { countCart } from '@/mall/cart'
@@ -33,6 +34,9 @@ export function useCart() {
       ticked.value = new Set([...ticked.value].filter((id) => ids.has(id)))
     },
   )
+
+  // What was just ordered is not there to be ordered again.
+  whenChanged('cart', () => record.load())
 
   const chosen = computed(() => valid.value.filter(({ id }) => ticked.value.has(id)))
 

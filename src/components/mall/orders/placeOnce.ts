@@ -1,9 +1,17 @@
 import type { ApiResponse } from '@/api/endpoint'
 import { sendOrFind } from '@/api/lostAnswers'
+import { announce } from '@/composables/records/useChanges'
 import type { BoughtGoods } from '@/mall/endpoints/cart'
 import type { BuyerOrder, OrderPreview } from '@/mall/endpoints/orders'
 import { centsOf } from '@/utils/money'
 import { nowSeconds, secondsOf } from '@/utils/time'
+
+declare module '@/composables/records/useChanges' {
+  interface Topics {
+    /** Goods have gone from the cart into an order. */
+    cart: true
+  }
+}
 
 type Goods = BoughtGoods | null | undefined
 
@@ -17,7 +25,7 @@ const specsOf = (goods: Goods[]) => goods.map(specOf).sort().join()
 const SLACK = 2
 
 /** Places an order. When the answer gets lost, the order is looked for among the `newest` that wait for their payment. */
-export function placeOnce(
+export async function placeOnce(
   { cartInfo, pay_price }: OrderPreview,
   place: () => Promise<ApiResponse<{ order_id: string }>>,
   newest: () => Promise<Listed[]>,
@@ -31,5 +39,7 @@ export function placeOnce(
     const found = (await newest()).find(isIt)
     return found && { code: 200, message: '', result: { order_id: found.order_id } }
   }
-  return sendOrFind(place, find, { isSure: true })
+  const placed = await sendOrFind(place, find, { isSure: true })
+  announce('cart')
+  return placed
 }
