@@ -1,6 +1,6 @@
 import { mkdirSync } from 'node:fs'
 import { dirname, join } from 'node:path'
-import { type Browser, chromium, type FrameLocator, type Page, type Request } from 'playwright-core'
+import { type Browser, chromium, type FrameLocator, type Page, type Request, type Route } from 'playwright-core'
 import { findBrowser } from '../scripts/browser'
 import { connectStandin } from './standin'
 
@@ -103,6 +103,16 @@ export async function openPhone(browser: Browser, address: string) {
     while (underWay.size && Date.now() < until)
   }
 
+  /** Decides over the next request alone. The route stays: when the last one goes, the browser can lose what is on its way. */
+  async function meetNext(path: RegExp, meet: (route: Route) => Promise<void>) {
+    let isMet = false
+    await context.route(path, (route) => {
+      if (isMet) return route.fallback()
+      isMet = true
+      return meet(route)
+    })
+  }
+
   /** What shows this text on the page on top. */
   const text = (words: string | RegExp) => textOn(page, words)
 
@@ -130,6 +140,7 @@ export async function openPhone(browser: Browser, address: string) {
 
     underWay,
     answered,
+    meetNext,
 
     /** Lets this time pass for the page, with all that follows by then; nobody waits for it. */
     async pass(ms: number) {
@@ -139,13 +150,13 @@ export async function openPhone(browser: Browser, address: string) {
     },
 
     /** The server does what it is told next, and nobody hears of it. */
-    loseAnswer: (path: RegExp) => context.route(path, (route) => route.fetch().then(() => route.abort()), { times: 1 }),
+    loseAnswer: (path: RegExp) => meetNext(path, (route) => route.fetch().then(() => route.abort())),
 
     /** What is sent next stays on its way until the function that this gives is called. */
     async holdNext(path: RegExp) {
       let release = () => {}
       const released = new Promise<void>((resolve) => (release = resolve))
-      await context.route(path, (route) => released.then(() => route.continue()), { times: 1 })
+      await meetNext(path, (route) => released.then(() => route.continue()))
       return release
     },
 

@@ -57,7 +57,7 @@ test('a page that comes after the one above it asks nothing there, and is what i
   await app.see('好的，到了给您打电话。')
   let bring = () => {}
   const isAbove = new Promise<void>((resolve) => (bring = resolve))
-  await app.context.route(/room.room\./, (route) => isAbove.then(() => route.continue()), { times: 1 })
+  await app.meetNext(/room.room\./, (route) => isAbove.then(() => route.continue()))
   await app.page.reload({ waitUntil: 'commit' })
   await app.page.locator('uni-page').waitFor()
   await app.page.goForward()

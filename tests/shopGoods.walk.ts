@@ -25,6 +25,8 @@ test('a store changes what one spec costs, and takes goods off the shelf; buyers
   await app.tap('保存')
   await app.see('请输入正确的价格')
   await app.page.locator('input:visible').first().fill('19.9')
+  // A browser's field tells what is typed ten times a second at most.
+  await app.pass(100)
   await app.tap('保存')
   await app.see('¥19.90')
   const { query } = (await app.standin.requests('store/product/specs_save'))[0]!

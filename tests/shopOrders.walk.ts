@@ -53,6 +53,8 @@ test('a buyer pays what the store asks for now, and gets it back', async () => {
   await price.fill('12元5角')
   await app.see('请输入数字')
   await price.fill('100。5')
+  // A browser's field tells what is typed ten times a second at most.
+  await app.pass(100)
   await app.tap('确定')
   await app.see(/需付款：¥100.50/)
   await app.tap('确认付款')

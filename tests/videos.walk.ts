@@ -125,7 +125,7 @@ test('a video that does not load says so, and comes at a tap', async () => {
 })
 
 test('the goods of a video that a dead network kept away come with the network, and nobody is told', async () => {
-  await app.context.route(/video\/goods/, (route) => route.abort(), { times: 1 })
+  await app.meetNext(/video\/goods/, (route) => route.abort())
   await app.open('pages_d/short_video/appSwiper/index')
   await playing()
   await app.answered()
