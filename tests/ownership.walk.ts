@@ -210,15 +210,7 @@ test('a tab of the browser whose member has changed in another one sends nothing
   await app.open(FEEDBACK)
   await app.page.locator('textarea').fill('登录老是失效')
   const other = await app.context.newPage()
-  const { token, member_id } = await app.standin.login(PROMOTER)
-  await other.goto(new URL('/documents/login', app.page.url()).href)
-  await other.evaluate(
-    ([token, member_id]) => {
-      localStorage.setItem('token', token)
-      localStorage.setItem('member_id', JSON.stringify({ type: 'number', data: member_id }))
-    },
-    [token, member_id] as const,
-  )
+  await app.login(PROMOTER, false, other)
   await app.tap('确认提交')
   await expect.poll(written).toBe('')
   expect(await app.standin.requests('Users/feedback')).toEqual([])

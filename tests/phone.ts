@@ -173,11 +173,11 @@ export async function openPhone(browser: Browser, address: string) {
       await page.goto(`${address}/${hashOf(route, query)}`)
     },
 
-    /** Logs in past the login page; the next `open` finds the login. */
-    async login(phone: string, withMall?: boolean) {
+    /** Logs in past the login page, maybe in another tab; the next `open` finds the login. */
+    async login(phone: string, withMall?: boolean, tab = page) {
       const stored = await storedLogin(standin, phone, withMall)
-      await page.goto(`${address}/documents/login`)
-      await page.evaluate((stored) => Object.assign(localStorage, stored), stored)
+      await tab.goto(`${address}/documents/login`)
+      await tab.evaluate((stored) => Object.assign(localStorage, stored), stored)
     },
 
     /** Logs in on the login page that has opened. */

@@ -86,21 +86,10 @@ test('another tab of the browser follows a new member, and no alarm is raised fo
   await app.open('recruit/myResume/index')
   await app.see('周建国')
   const other = await app.context.newPage()
-  const logIn = async (phone: string) => {
-    const { token, member_id } = await app.standin.login(phone)
-    await other.goto(new URL('/documents/login', app.page.url()).href)
-    await other.evaluate(
-      ([token, member_id]) => {
-        localStorage.setItem('token', token)
-        localStorage.setItem('member_id', JSON.stringify({ type: 'number', data: member_id }))
-      },
-      [token, member_id] as const,
-    )
-  }
-  await logIn(WORKER)
+  await app.login(WORKER, false, other)
   await app.pass(1500)
   await app.gone('我知道了')
   await app.see('周建国')
-  await logIn(EMPLOYER)
+  await app.login(EMPLOYER, false, other)
   await app.see('陈志强')
 })
