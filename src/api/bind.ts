@@ -1,16 +1,20 @@
 import type { Adding, ApiResponse, Endpoint } from './endpoint'
-import { sendChange, sendOnce } from './lostAnswers'
+import { deedOf, type About } from './ledger/deeds'
+import { once } from './ledger/ledger'
 import { readAnswer, type Server } from './readAnswer'
 
-type Send<Query, Result> = object extends Query
-  ? (data?: Query) => Promise<ApiResponse<Result>>
-  : (data: Query) => Promise<ApiResponse<Result>>
+/** What adds up takes what is to be known `about` it, too. */
+type Send<Query, Result, More extends unknown[]> = object extends Query
+  ? (data?: Query, ...more: More) => Promise<ApiResponse<Result>>
+  : (data: Query, ...more: More) => Promise<ApiResponse<Result>>
+
+type MoreOf<Row> = Row extends { adds: Adding } ? [about?: About] : []
 
 type Bound<Row> =
   Row extends Endpoint<infer Form, infer Query, infer Result>
     ? Form extends 'call'
-      ? Send<Query, Result>
-      : Record<Form, Send<Query, Result>>
+      ? Send<Query, Result, MoreOf<Row>>
+      : Record<Form, Send<Query, Result, MoreOf<Row>>>
     : never
 
 type Groups<Tables> = { [Name in keyof Tables]: { [Key in keyof Tables[Name]]: Bound<Tables[Name][Key]> } }
@@ -28,10 +32,26 @@ function rowsOf(result: unknown): Record<string, unknown>[] {
   return list || data ? rowsOf(list ?? data) : []
 }
 
-const textOf = (value: unknown) => String(value ?? '').trim()
+const textOf = (value: unknown) =>
+  value && typeof value === 'object' && !Array.isArray(value) ? JSON.stringify(value) : String(value ?? '').trim()
 
 /** Lists may show numbers in part: 6222****1234. */
 const isShown = (shown: string, sent: string) => shown === sent || (shown.includes('*') && shown.slice(-4) === sent.slice(-4))
+
+/** The fields that are sent, those of a part beside the others. */
+const fieldsOf = (sent: object): [string, unknown][] =>
+  Object.entries(sent).flatMap(([name, value]) =>
+    value && typeof value === 'object' && !Array.isArray(value) ? fieldsOf(value) : [[name, value]],
+  )
+
+/** Whether a row holds what was sent, in every field that it shows. */
+const equals =
+  (sent: object, names: Record<string, string | undefined> = {}) =>
+  (row: Record<string, unknown>) =>
+    fieldsOf(sent).every(([name, value]) => {
+      const shown = row[names[name] ?? name]
+      return shown === undefined || isShown(textOf(shown), textOf(value))
+    })
 
 /** Endpoint tables as calls, in the form that each row names. They answer what the rows' types say. */
 export function bind<Row extends Endpoint, Tables extends Record<string, Record<string, Row>>>(
@@ -44,24 +64,16 @@ export function bind<Row extends Endpoint, Tables extends Record<string, Record<
     return { ...answer, result: readAnswer(answer.result, server, group, name) }
   }
 
-  /** What was sent, as a list shows it by now. */
-  const finderOf =
-    (group: string, { in: list, query, by }: NonNullable<Adding['found']>, sent: Record<string, unknown>) =>
-    async () => {
-      const { result } = await ask(group, list, query?.(sent))
-      const isSame = (row: Record<string, unknown>) =>
-        Object.entries(by).every(([field, name]) => isShown(textOf(row[field]), textOf(sent[name])))
-      const row = rowsOf(result).find(isSame)
-      return row && { code: 200, message: '', result: row }
-    }
+  /** What was sent, as a list shows it. */
+  const finderOf = (group: string, { found }: Adding, sent: object) =>
+    found && (async () => rowsOf((await ask(group, found.in, found.query?.(sent))).result).filter(equals(sent, found.as)))
 
   const callOf = (group: string) => (endpoint: Row, name: string) => {
-    const { adds, changes } = endpoint
-    const send = (data: object = {}) => {
+    const { adds } = endpoint
+    const send = (data: object = {}, about: About = {}) => {
       const now = () => ask(group, name, data)
-      if (changes) return sendChange(now)
       if (!adds || adds.unless?.(data)) return now()
-      return sendOnce(endpoint, adds, data, now, adds.found && finderOf(group, adds.found, data as Record<string, unknown>))
+      return once(deedOf(endpoint, adds, data, { find: finderOf(group, adds, data), ...about }), now)
     }
     return endpoint.form === 'call' ? send : { [endpoint.form]: send }
   }

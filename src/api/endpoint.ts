@@ -15,38 +15,41 @@ export interface Endpoint<Form extends CallForm = CallForm, Query = Loose, Resul
   readonly form: Form
   readonly method: Method
   readonly path: string
+  /** It adds up: sent twice it has been done twice. */
   readonly adds?: Adding
-  /** Changes what is there: sent twice it has been done once. */
-  readonly changes?: true
   /** Carries the types; never set. */
   readonly types?: { query: Query; result: Result }
 }
 
-/** Of a call that adds up: sent twice it has been done twice. */
+/** What the ledger says of a call that adds up. */
 export interface Adding<Query = Loose> {
-  /** The page that shows whether it was done, with its query; none where the page that sends shows it, false where none does. */
-  at?: Route | ((sent: Query) => [Route, object]) | false
+  /** What the user calls it. */
+  what: string
+  /** The field that names what it is for; left out where nobody does two of them at a time. */
+  of?: keyof Query & string
+  /** The field with the money. */
+  sum?: keyof Query & string
+  /** The page that shows whether it was done, with its query. */
+  at?: Route | ((sent: Query) => [Route, object])
   /** What changes a record that is there can be sent again. */
   unless?: (sent: Query) => unknown
-  /** Where the app finds it by itself. */
-  found?: Finding<Query>
+  /** The list of the same table that holds what was sent. */
+  found?: Listed<Query>
 }
 
-/** A list of the same table that holds what was sent: a row with these fields, each with its name in the call. */
-interface Finding<Query> {
+interface Listed<Query> {
   in: string
   query?: (sent: Query) => object
-  by: Record<string, keyof Query & string>
+  /** Its fields that go by other names than in the call. */
+  as?: { [Field in keyof Query & string]?: string }
 }
 
 /** Marks a row whose calls add up, so that nothing is done twice when an answer gets lost. */
 export const addsUp = <Row extends Endpoint>(
   row: Row,
-  adds: Adding<Row extends Endpoint<CallForm, infer Query> ? Query : never> = {},
-): Row => ({ ...row, adds })
-
-/** Marks a row whose calls change what is there, so that the page shows how it stands when an answer gets lost. */
-export const changes = <Row extends Endpoint>(row: Row): Row => ({ ...row, changes: true })
+  what: string,
+  more: Omit<Adding<Row extends Endpoint<CallForm, infer Query> ? Query : never>, 'what'> = {},
+): Row & { readonly adds: Adding } => ({ ...row, adds: { what, ...more } })
 
 function row<Form extends CallForm>(form: Form) {
   return <Query = Loose, Result = Loose>(method: Method, path: string): Endpoint<Form, Query, Result> => ({

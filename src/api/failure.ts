@@ -61,7 +61,7 @@ export const isLoginMissing = (code?: number) => code === LOGIN_ENDED || code ==
 
 /** The server has understood the call, and says no. */
 export const isRefusal = (error: unknown): error is ApiFailure =>
-  error instanceof ApiFailure && !error.unclear && error.code >= 0 && !isLoginMissing(error.code)
+  error instanceof ApiFailure && !error.unclear && error.code > 0 && !isLoginMissing(error.code)
 
 /** What was asked for may have been done. */
 export const isUnclear = (error: unknown): error is ApiFailure => error instanceof ApiFailure && error.unclear

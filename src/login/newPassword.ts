@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { sendOrFind } from '@/api/lostAnswers'
+import { sendOrFind } from '@/api/renewals'
 import type { Account } from './AccountForm.vue'
 
 /** Sends an account's new password. When the answer gets lost, a login shows whether it has arrived. */

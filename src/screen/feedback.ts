@@ -23,6 +23,8 @@ interface Question {
   content?: string
   confirmText?: string
   cancelText?: string
+  /** A way to find out, which leaves the question open. */
+  link?: { text: string; open: () => unknown }
   /** Leaves only the confirm button. */
   notice?: boolean
   /** Takes the question back: it is no matter any more. */

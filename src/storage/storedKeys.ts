@@ -109,7 +109,7 @@ export const memberKeys: StoredKey[] = [
   'settle_1',
   'settle_2',
   'unsentTexts',
-  'openPayments',
+  'ledger',
   'goodsSearches',
   'typed',
 ]

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { readStored, writeStored } from './storage'
 import { becomeGuest, dismissMember, noteOwner, presentUser, welcomeMember } from './user'
 
-const payment = (order: number) => ({ kind: 'pin' as const, order, item: 'post 7', sum: '9.90', receipt: {}, since: 0 })
+const line = (subject: string) => ({ subject, words: '退款', content: '', since: 0 })
 const logIn = (id: number) => {
   writeStored('token', `login of ${id}`)
   welcomeMember(id)
@@ -18,20 +18,20 @@ test.each([
   ['another member logs in over it', () => {}],
 ])('what is theirs waits for its member alone when %s', (_, leave) => {
   logIn(7)
-  writeStored('openPayments', [payment(1)])
+  writeStored('ledger', [line('order 1')])
   presentUser().typed.set('message', '我在东门')
   const isForeign = noteOwner()
 
   leave()
   logIn(8)
-  expect(readStored('openPayments')).toBeUndefined()
+  expect(readStored('ledger')).toBeUndefined()
   expect(presentUser().typed.size).toBe(0)
   expect(isForeign()).toBe(true)
 
-  writeStored('openPayments', [payment(2)])
+  writeStored('ledger', [line('order 2')])
   logOut()
   logIn(7)
-  expect(readStored('openPayments')).toEqual([payment(1)])
+  expect(readStored('ledger')).toEqual([line('order 1')])
   expect(presentUser().typed.get('message')).toBe('我在东门')
   logOut()
 })

@@ -5,18 +5,24 @@ import type { Id, None } from '../types/values'
 
 export const activity = {
   my_benefit_count: call<None, BenefitCounts>('GET', 'activity_center/my_benefit_count'),
-  create_order_benefit: addsUp(call<{ job_position_id?: Id; job_msg_order_content?: string }>('POST', 'job_order/create_order_benefit'), {
+  create_order_benefit: addsUp(
+    call<{ job_position_id?: Id; job_msg_order_content?: string }>('POST', 'job_order/create_order_benefit'),
+    '职位群发',
+    { of: 'job_position_id', at: 'meinfo/entitlement/entitlement' },
+  ),
+  open_board: addsUp(call<{ job_position_id: Id }>('GET', 'job_position_manage/open_board'), '招工看板解锁', {
+    of: 'job_position_id',
     at: 'meinfo/entitlement/entitlement',
   }),
-  open_board: addsUp(call<{ job_position_id: Id }>('GET', 'job_position_manage/open_board'), { at: 'meinfo/entitlement/entitlement' }),
   get_benefit: call<{ benefit_type: 1 | 2 }, BenefitAccount[]>('POST', 'job_my_activity_benefit/get_benefit'),
-  set_precise: addsUp(call<{ member_resume_type_id_str: string }>('POST', 'job_member_resume/set_precise'), {
+  set_precise: addsUp(call<{ member_resume_type_id_str: string }>('POST', 'job_member_resume/set_precise'), '精准推荐', {
     at: 'meinfo/entitlement/entitlement',
   }),
-  set_hiring_type: addsUp(call<{ member_resume_id: Id; type_id: string }>('POST', 'employer/set_hiring_type'), {
+  set_hiring_type: addsUp(call<{ member_resume_id: Id; type_id: string }>('POST', 'employer/set_hiring_type'), '急聘设置', {
+    of: 'member_resume_id',
     at: 'meinfo/entitlement/entitlement',
   }),
-  exposure: addsUp(call<{ id: Id }>('POST', 'employer/exposure'), { at: 'meinfo/entitlement/entitlement' }),
-  hiring: addsUp(call<{ id: Id }>('POST', 'employer/hiring'), { at: 'meinfo/entitlement/entitlement' }),
-  precise: addsUp(call<{ id: Id }>('POST', 'employer/precise'), { at: 'meinfo/entitlement/entitlement' }),
+  exposure: addsUp(call<{ id: Id }>('POST', 'employer/exposure'), '职位刷新', { of: 'id', at: 'meinfo/entitlement/entitlement' }),
+  hiring: addsUp(call<{ id: Id }>('POST', 'employer/hiring'), '急聘设置', { of: 'id', at: 'meinfo/entitlement/entitlement' }),
+  precise: addsUp(call<{ id: Id }>('POST', 'employer/precise'), '精准推荐解锁', { of: 'id', at: 'meinfo/entitlement/entitlement' }),
 }

@@ -1,4 +1,4 @@
-import { addsUp, call, changes, get, post, type Paged } from '../endpoint'
+import { addsUp, call, get, post, type Paged } from '../endpoint'
 import type { CompanyCheckInForm } from '../types/companies'
 import type {
   AuthorisedPerson,
@@ -71,14 +71,14 @@ export const company = {
   usersWait: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/wait'),
   usersFinish: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/finish'),
   usersDelList: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/del_list'),
-  usersUpload: addsUp(post<{ id: Id; content: string; images: string }>('POST', 'Users/upload')),
-  usersDel: changes(post<{ id: Id }>('POST', 'Users/del_bid')),
+  usersUpload: addsUp(post<{ id: Id; content: string; images: string }>('POST', 'Users/upload'), '资料上传', { of: 'id' }),
+  usersDel: post<{ id: Id }>('POST', 'Users/del_bid'),
   usersFinishlist: get<BidTaskQuery, Paged<ContractRow>>('GET', 'users/bid_list'),
-  uploadqd: changes(post<{ id: Id }>('POST', 'Users/upload_qd')),
+  uploadqd: post<{ id: Id }>('POST', 'Users/upload_qd'),
   special: post<BidTaskQuery, Paged<ContractRow>>('POST', 'Users/special'),
   specialInfo: post<{ id: Id }, ContractTask>('POST', 'Users/special_info'),
   specialEqb: post<{ id: Id }, string>('POST', 'Users/special_eqb'),
-  cooperate: addsUp(post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'), {
+  cooperate: addsUp(post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'), '合作下单', {
     at: 'meinfo/orderlist/orderlist',
     unless: ({ enterprise_bid_id }) => enterprise_bid_id,
   }),
@@ -95,7 +95,9 @@ export const company = {
   getOrderPersonalInfo: post<None, AuthorisedPerson | null>('POST', 'cooperate/get_order_personal_info'),
   getOrderCanPersonalList: post<None, AuthorisedPerson[]>('GET', 'cooperate/get_order_can_personal_list'),
   deleteOrderCanPersonal: post<{ personal_idcard_num: string }>('POST', 'cooperate/order_can_personal_delete'),
-  applyForEmpower: addsUp(post<{ bid: Id; power_type: '1' | '2'; address: string }>('POST', 'Users/apply_for_empower')),
+  applyForEmpower: addsUp(post<{ bid: Id; power_type: '1' | '2'; address: string }>('POST', 'Users/apply_for_empower'), '授权申请', {
+    of: 'bid',
+  }),
   check_ban: post<BanQuery, { qy_name: number; city: number }>('GET', 'enterprise/check_ban'),
   edit_company: call<CompanyCheckInForm>('POST', '/job_company_check_in/edit_company'),
 

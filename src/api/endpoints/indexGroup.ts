@@ -42,7 +42,7 @@ export const index = {
   get_relation: post<{ left_user_id: string; right_user_id: string }, ChatRelation>('POST', 'member_im/get_relation'),
   quick_list: post<None, QuickPhrase[]>('POST', 'member_im/quick_list'),
   get_all_group: get<{ InGroupIds: string }, ChatGroup[]>('GET', 'member_im/get_all_group_not_in'),
-  create_group: addsUp(post<ChatGroupForm, { GroupId: string }>('POST', 'member_im/create_group'), { at: 'pages/message/index' }),
+  create_group: addsUp(post<ChatGroupForm, { GroupId: string }>('POST', 'member_im/create_group'), '建群', { at: 'pages/message/index' }),
   modify_group: post<ChatGroupForm & { GroupId: string }>('POST', 'member_im/modify_group'),
   destroy_group: post<{ GroupId: string }>('POST', 'member_im/destroy_group'),
   getconcat: post<None, ServiceChat>('POST', 'Index/get_accessId'),
@@ -51,7 +51,8 @@ export const index = {
     'POST',
     'Inviterecommend/wd_settled_list',
   ),
-  entry_intention_invite: addsUp(post<{ corp_name: string; lead_sign_service_id: Id }>('POST', 'settled/entry_intention_invite'), {
+  entry_intention_invite: addsUp(post<{ corp_name: string; lead_sign_service_id: Id }>('POST', 'settled/entry_intention_invite'), '邀请', {
+    of: 'corp_name',
     at: 'meinfo/invite/invite',
   }),
   agreementSettle: post<{ type: Id }, { content: string }>('POST', 'Settled/agreement_settle'),
@@ -65,13 +66,16 @@ export const index = {
   login_activity: call<None>('GET', 'job_activity_share/login_activity'),
   share_activity_7d: call<None, ShareProgress>('GET', 'job_activity_share/share_activity_7d'),
   continuous_completion_7d: call<None>('GET', 'job_activity_share/continuous_completion_7d'),
-  draw_lottery: addsUp(call<DrawQuery, Prize>('GET', 'job_activity_share/draw_lottery'), { at: 'meinfo/redenvelope/index' }),
+  draw_lottery: addsUp(call<DrawQuery, Prize>('GET', 'job_activity_share/draw_lottery'), '抽奖', { at: 'meinfo/redenvelope/index' }),
   get_lottery_count: call<None, { count: number }>('GET', 'job_activity_share/get_lottery_count'),
   my_draw_lottery_list: call<None, CashPrizes>('GET', 'job_activity_share/my_draw_lottery_list'),
   get_unread_benefit: call<{ type: Id }, { id: number } | never[]>('GET', 'job_my_activity_benefit/get_unread_benefit'),
   getData: call<None, JobChatGroups>('GET', 'job_we_chat_group/getData'),
   getRecord: call<None, { member_mobile: string; group_name: string }[]>('GET', 'job_we_chat_group/getRecord'),
-  record: addsUp(call<JobChatGroupJoin>('GET', 'job_we_chat_group/record'), { at: 'meinfo/sharingGroup/index' }),
+  record: addsUp(call<JobChatGroupJoin>('GET', 'job_we_chat_group/record'), '进群申请', {
+    of: 'group_name',
+    at: 'meinfo/sharingGroup/index',
+  }),
   identity_inv_list: call<InvitedQuery, InvitedList>('GET', 'member/identity_inv_list'),
 
   // The platform offers these, too; no page calls them.

@@ -12,7 +12,7 @@ export const login = {
   forget: post<PasswordReset>('POST', 'Login/forget_pwd'),
   getphone: post<CarrierLogin, LoginResult>('POST', '/Login/getphone'),
   get_company_info: call<{ id?: Id }, CompanyCheckIn[] | CheckInRecord>('POST', 'job_company_check_in/get_company_info'),
-  check_in_step1: addsUp(call<LicenceForm, number>('POST', 'job_company_check_in/check_in_step1'), {
+  check_in_step1: addsUp(call<LicenceForm, number>('POST', 'job_company_check_in/check_in_step1'), '企业认证', {
     at: 'pages/me/me',
     unless: ({ id }) => id,
   }),

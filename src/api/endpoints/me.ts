@@ -42,7 +42,7 @@ import type {
 import type { Flag, Id, None, Sum } from '../types/values'
 import type { PointsOffer, Recharge } from '../types/wallet'
 
-const inBankCards = { in: 'bank_card_package', by: { bank_card_number: 'bank_card_number' } } as const
+const inBankCards = { in: 'bank_card_package' }
 
 export const me = {
   get_rate_config: get<{ key: 'all' }, RateRow[]>('POST', 'Inviterecommend/get_rate_config'),
@@ -57,34 +57,46 @@ export const me = {
   check_can_get_benefit: call<{ jaspid: Id }>('POST', 'job_activity_share/check_can_get_benefit'),
   signList: post<None, SignCalendar | null>('POST', 'Inviterecommend/sign_list'),
   signInfo: post<None, SignRecord | null>('POST', 'Inviterecommend/sign_info'),
-  sign: addsUp(post<None>('POST', 'Inviterecommend/sign')),
+  sign: addsUp(post<None>('POST', 'Inviterecommend/sign'), '签到'),
   rechargeList: post<None, PointsOffer[]>('POST', 'Signservice/recharge_list'),
   rechargeRecord: post<{ page: number }, { data: Recharge[] }>('POST', 'Signservice/wd_recharge_list'),
   bid_invoice_list: post<{ type: 0 | 1 | 2; page: number }, Paged<BidInvoice>>('GET', 'bid_invoice/index'),
-  createInvoice: addsUp(post<InvoiceApplication>('POST', 'bid_invoice/createInvoice'), {
+  createInvoice: addsUp(post<InvoiceApplication>('POST', 'bid_invoice/createInvoice'), '发票申请', {
+    of: 'bid',
     at: () => ['meinfo/invoice/index/index', { index: 1 }],
     found: {
       in: 'bid_invoice_list',
       query: () => ({ type: 1, page: 1 }),
-      by: { id: 'bid', title_name: 'title_name', email: 'email', phone: 'phone' },
+      as: { bid: 'id' },
     },
   }),
   getTitleList: post<{ type?: 1 | 2 }, InvoiceTitle[]>('GET', 'bid_invoice/getTitleList'),
-  editTitle: addsUp(post<InvoiceTitle>('POST', 'bid_invoice/editTitle'), {
+  editTitle: addsUp(post<InvoiceTitle>('POST', 'bid_invoice/editTitle'), '发票抬头', {
     at: 'meinfo/invoice/incoiceRegulate/incoiceRegulate',
     unless: ({ id }) => id,
-    found: { in: 'getTitleList', by: { name: 'name', type: 'type', code: 'code' } },
+    found: { in: 'getTitleList' },
   }),
   invoiceDel: post<{ id: Id }>('POST', 'bid_invoice/delTitle'),
   identity_apply: call<None>('POST', 'member/identity_apply'),
   identity_apply_info: call<None, PromoterApplication | null>('POST', 'member/identity_apply_info'),
   my_qrcode: call<{ env_version: string }, { img_url: string }>('GET', 'member/my_qrcode'),
-  get_benefit: addsUp(call<{ activity_id: Id }>('GET', 'activity_center/get_benefit')),
+  get_benefit: addsUp(call<{ activity_id: Id }>('GET', 'activity_center/get_benefit'), '权益领取', { of: 'activity_id' }),
   addressList: post<None, Address[]>('POST', 'Users/address_list'),
-  addressAdd: addsUp(post<AddressForm>('POST', 'Users/address_add'), {
+  addressAdd: addsUp(post<AddressForm>('POST', 'Users/address_add'), '地址添加', {
     at: 'meinfo/setting/address/address',
     unless: ({ address_id }) => address_id,
-    found: { in: 'addressList', by: { address_detail: 'address_detail', address_realname: 'realname', address_mob_phone: 'phone' } },
+    found: {
+      in: 'addressList',
+      as: {
+        realname: 'address_realname',
+        phone: 'address_mob_phone',
+        pro: 'pro_name',
+        city: 'city_name',
+        area: 'area_name',
+        lon: 'address_longitude',
+        lat: 'address_latitude',
+      },
+    },
   }),
   addressDel: post<{ address_id: Id }>('POST', 'Users/address_del'),
   addressDetail: post<{ address_id: Id }, Address>('POST', 'Users/address_detail'),
@@ -93,16 +105,16 @@ export const me = {
   customerserviceBanner: post<{ page: number }, { adv_code: string }>('POST', 'Index/customerservice_ad'),
   updateUserInfo: post<ProfileUpdate>('POST', 'Users/personal'),
   oldtelCode: post<{ code: string }>('POST', 'Users/updatetel'),
-  newtelSave: addsUp(post<{ code: string; member_mobile: string }>('POST', 'Users/updatetelnew')),
+  newtelSave: addsUp(post<{ code: string; member_mobile: string }>('POST', 'Users/updatetelnew'), '手机号修改'),
   feedbackType: post<None, { name: string }[]>('POST', 'Users/feedback_type'),
-  feedback: addsUp(post<{ type: string; content: string; images: string }>('POST', 'Users/feedback')),
+  feedback: addsUp(post<{ type: string; content: string; images: string }>('POST', 'Users/feedback'), '反馈'),
   topStat: post<CompassQuery, { bid_num: BidNumbers }>('POST', 'enterprise_compass/topStat'),
   secondStat: post<CompassQuery, { price_list: BidSums }>('POST', 'enterprise_compass/secondStat'),
   thirdStat: post<CompassQuery, { num_list: BidDays }>('POST', 'enterprise_compass/thirdStat'),
   bankcard: post<{ token?: string }, Identity>('POST', 'member/bankcard'),
   bank_meta_verify: post<BankCheckQuery, { subCode: string; subText: string }>('POST', 'Bank_meta_verify/main'),
   ocr_main: post<{ type: 1 | 2; url: string }, IdCardReading>('POST', 'Ocr/main'),
-  add_bankcard: addsUp(post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'), {
+  add_bankcard: addsUp(post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'), '银行卡添加', {
     at: 'meinfo/bindbanklist/bindbanklist',
     // Who adds a salesman finds out by themselves.
     unless: ({ bank_card_number, member_id }) => !bank_card_number || member_id,
@@ -110,7 +122,7 @@ export const me = {
   }),
   bank_card_package: get<None, BankCard[]>('GET', 'member/bank_card_package'),
   enable_bankcard: get<{ bcb_id: Id }>('GET', 'member/enable_bankcard'),
-  add_bankcard_package: addsUp(get<NewBankCard>('GET', 'member/add_bankcard_package'), {
+  add_bankcard_package: addsUp(get<NewBankCard>('GET', 'member/add_bankcard_package'), '银行卡添加', {
     at: 'meinfo/bindbanklist/bindbanklist',
     found: inBankCards,
   }),
@@ -122,12 +134,12 @@ export const me = {
   myProjectListCount: post<{ manager_type: Id; sign_service_id?: Id }, ProjectCounts>('GET', 'income/myProjectListCount'),
   wait_accept_bid_count: call<{ sign_service_id: Id }, { wait: number }>('GET', 'cooperate/wait_accept_bid_count'),
   wait_accept_bids: call<{ page: number; pro_name: string; sign_service_id: Id }, Paged<PartnerOrder>>('GET', 'cooperate/wait_accept_bids'),
-  refuseOrder: addsUp(call<{ bid: Id; sc_id: Id }>('GET', 'cooperate/refuseOrder')),
+  refuseOrder: addsUp(call<{ bid: Id; sc_id: Id }>('GET', 'cooperate/refuseOrder'), '拒绝', { of: 'bid' }),
   get_staff_list: call<{ sign_service_id: Id; name: string }, Pick<StaffRow, 'name' | 'tel' | 'position'>[]>(
     'GET',
     'staff_manage/get_staff_list',
   ),
-  acceptOrder: addsUp(call<{ id: Id; tel: string }>('POST', 'cooperate/accept_bid'), { at: 'service/index/index' }),
+  acceptOrder: addsUp(call<{ id: Id; tel: string }>('POST', 'cooperate/accept_bid'), '接单', { of: 'id', at: 'service/index/index' }),
   is_manager: call<{ sign_service_id: Id }, Id>('GET', 'signservice/is_manager'),
   service_e_sign: call<{ sign_service_id: Id }>('GET', 'member/service_e_sign'),
   meGetServiceList: call<IncomeQuery & { page: number; eid: Id; sign_service_type: 1 | 2 }, Income<InvitedIncomeRow[]>>(
@@ -136,18 +148,15 @@ export const me = {
   ),
   from_pc: call<{ pc_login_code: string; token: string }, { status: number }>('GET', 'Login/from_pc'),
   getWorkbench: call<{ keyword: string; day: string }, Workbench>('GET', 'kefu/index'),
-  workbenchReach: addsUp(call<ContactResult>('POST', 'kefu/reach')),
+  workbenchReach: addsUp(call<ContactResult>('POST', 'kefu/reach'), '联系结果', { of: 'id' }),
   workbenchOnline: call<{ is_online: Flag }>('POST', 'kefu/change_line'),
   get_line: call<None, { is_online: Flag }>('GET', 'kefu/get_line'),
   workbenchMakeCall: call<{ id: Id; a_phone: string }, { middleNumber: string }>('POST', 'kefu/make_call'),
   complaintIndex: call<None, ComplaintReason[]>('GET', 'complaint/index'),
-  complaintAdd: addsUp(call<ComplaintForm>('POST', 'complaint/add'), {
+  complaintAdd: addsUp(call<ComplaintForm>('POST', 'complaint/add'), '投诉', {
+    of: 'source_id',
     at: 'meinfo/reportLogs/reportLogs',
-    found: {
-      in: 'complaintRecord',
-      query: () => ({ status: 2 }),
-      by: { source_id: 'source_id', complaint_id: 'complaint_id', description: 'description' },
-    },
+    found: { in: 'complaintRecord', query: () => ({ status: 2 }) },
   }),
   complaintRecord: call<{ status: 1 | 2 }, Complaint[]>('GET', 'complaint/record'),
   complaintUpdate: call<ComplaintForm & { id: Id }>('GET', 'complaint/update'),

@@ -1,5 +1,5 @@
 import type { Route } from '@/navigation/routes'
-import { addsUp, call, changes, get, post, type Paged } from '../endpoint'
+import { addsUp, call, get, post, type Paged } from '../endpoint'
 import type {
   AssignedCompany,
   AssignedCompanyDetail,
@@ -24,7 +24,7 @@ import type { Id } from '../types/values'
 const records = get<OwnRecordsQuery, Paged<OwnRecord>>
 const record = call<OwnRecordKey, OwnRecord | null>
 const save = call<OwnRecordFields>
-const add = (path: string, at: Route) => addsUp(save('POST', path), { at: ({ eid }) => [at, { eid }] })
+const add = (path: string, at: Route) => addsUp(save('POST', path), '记录添加', { at: ({ eid }) => [at, { eid }] })
 const remove = post<OwnRecordKey>
 const removeByGet = get<OwnRecordKey>
 
@@ -32,8 +32,11 @@ export const office = {
   accepted: get<AssignedCompanyQuery, Paged<AssignedCompany>>('GET', 'corp/accepted'),
   accepted_info: get<AssignedCompanyDetailQuery, AssignedCompanyDetail>('GET', 'corp/accepted_info'),
   refuse: get<AssignedCompanyQuery, Paged<AssignedCompany>>('GET', 'corp/refuse'),
-  refuse_corp: changes(get<{ id: Id; sign_service_id: Id }>('GET', 'corp/refuse_corp')),
-  submit_empower: addsUp(get<EmpowerLetter>('GET', 'app_enterprise_empower/submit_empower'), { at: 'office/cooperate/index' }),
+  refuse_corp: get<{ id: Id; sign_service_id: Id }>('GET', 'corp/refuse_corp'),
+  submit_empower: addsUp(get<EmpowerLetter>('GET', 'app_enterprise_empower/submit_empower'), '授权书提交', {
+    of: 'bid',
+    at: 'office/cooperate/index',
+  }),
   get_menu_list: get<{ eid: Id }, OfficeMenuEntry[]>('GET', 'app_enterprise_empower/get_menu_list'),
   sqf_list: get<SettlementQuery & { is_price_end: 1 | 2 }, Paged<LicenceFeeRow>>('GET', 'enapi/enterprise_bid_price/plat_list'),
   gcglf_list: get<SettlementQuery & { service_price_end: 1 | 2 }, Paged<ManagementFeeRow>>(
@@ -43,8 +46,8 @@ export const office = {
   invoiced: get<{ status: 1 | 2; eid: Id; page: number }, Paged<CustomerInvoice>>('GET', 'app_invoice/invoiced'),
   index_: get<{ eid?: Id }, OfficeAccess>('GET', 'app_enterprise_empower/index'),
   get_bid_list: get<JointRequestQuery, Paged<JointRequest>>('GET', 'app_enterprise_empower/get_bid_list'),
-  refund_price: addsUp(post<JointDecision>('POST', 'app_enterprise_empower/bidSave')),
-  change_invoice_status: changes(post<{ id: Id; status: 2 }>('POST', 'app_invoice/update')),
+  refund_price: addsUp(post<JointDecision>('POST', 'app_enterprise_empower/bidSave'), '审核', { of: 'bid' }),
+  change_invoice_status: post<{ id: Id; status: 2 }>('POST', 'app_invoice/update'),
   get_bid_count: get<{ eid: Id }, Record<'use_0_count' | 'use_1_count' | 'use_2_count' | 'power_count', number>>(
     'GET',
     'app_enterprise_empower/get_bid_count',

@@ -1,4 +1,4 @@
-import { addsUp, call, changes, get, post, type Paged } from '../endpoint'
+import { addsUp, call, get, post, type Paged } from '../endpoint'
 import type { OrderArea } from '../types/area'
 import type { CallListQuery, CallRecord, PrivacyNumber, Redial } from '../types/calls'
 import type { LegalPerson } from '../types/companies'
@@ -48,27 +48,26 @@ export const work = {
   create_member_resume_type_batch: call<ResumeTypes>('POST', 'job_member_resume/create_member_resume_type_batch'),
   job_type_list: get<None, WorkTypeNode[]>('GET', 'job_member_resume/job_type_list'),
   get_member_resume_project_list: call<None, ResumeProject[]>('GET', 'job_member_resume/get_member_resume_project_list'),
-  create_member_resume_project: addsUp(call<ResumeProject>('POST', 'job_member_resume/create_member_resume_project'), {
+  create_member_resume_project: addsUp(call<ResumeProject>('POST', 'job_member_resume/create_member_resume_project'), '项目经验', {
     at: 'recruit/projectList/index',
-    found: {
-      in: 'get_member_resume_project_list',
-      by: { project_experience: 'project_experience', project_images: 'project_images' },
-    },
+    found: { in: 'get_member_resume_project_list' },
   }),
   update_member_resume_project: call<ResumeProject>('POST', 'job_member_resume/update_member_resume_project'),
   delete_member_resume_project: call<Omit<ResumeProject, 'project_images'> & { project_images: string[] }>(
     'POST',
     'job_member_resume/delete_member_resume_project',
   ),
-  job_add: addsUp(post<PostForm & { is_self?: number }, number>('POST', 'employer/create'), { at: 'pages/positionManagement/index' }),
+  job_add: addsUp(post<PostForm & { is_self?: number }, number>('POST', 'employer/create'), '职位发布', {
+    at: 'pages/positionManagement/index',
+  }),
   job_update: call<PostForm & { id: Id }>('POST', 'employer/update'),
   getFailure: call<None, { name: string; time: number }[]>('GET', 'employer/getFailure'),
   recommend: post<None, { id: number; job_name: string; top: string }[]>('GET', 'employer/recommend'),
   getJobListing: call<OwnPostsQuery, Paged<OwnPostRow>>('GET', 'job_position_manage/list'),
   getJobListingCount: call<{ position_type?: '1,2' }, { status: PositionStatus; count: number }[]>('GET', 'job_position_manage/count'),
   getJobInfo: call<{ pid: Id }, OwnPost>('GET', 'job_position_manage/info'),
-  closePosition: changes(call<{ pid: Id }>('POST', 'job_position_manage/close_position')),
-  rePublish: changes(call<{ id: Id; status: 1 }>('POST', 'employer/release')),
+  closePosition: call<{ pid: Id }>('POST', 'job_position_manage/close_position'),
+  rePublish: call<{ id: Id; status: 1 }>('POST', 'employer/release'),
   worker_list: call<PostVisitsQuery, Paged<DatedWorkerRow>>('POST', 'job_position_manage/worker_list'),
   contact_list: call<PostVisitsQuery, Paged<ContactRow>>('POST', 'job_position_manage/contact_list'),
   getOrderTopConfigList: call<{ top_type: 1 | 2 }, TopPrice[]>('GET', 'job_order/getTopConfig'),

@@ -2,7 +2,6 @@ import { computed, reactive, ref } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
 import { FAILED } from '@/api/failure'
-import { sendOrFind } from '@/api/lostAnswers'
 import { track } from '@/api/track'
 import type { OwnPostRow } from '@/api/types/jobs'
 import type { BenefitCounts } from '@/api/types/rewards'
@@ -90,16 +89,6 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
     load()
   }
 
-  /** Without an answer the benefit tells that it was done: it is spent. */
-  function send({ send, benefit }: PostAction, post: OwnPostRow) {
-    if (!benefit) return send(post)
-    const before = benefits.value![benefit]
-    return sendOrFind(
-      () => send(post),
-      async () => readRecord(await api.activity.my_benefit_count())![benefit] < before,
-    )
-  }
-
   async function act(name: ActionName, post: OwnPostRow) {
     const action: PostAction = actions[name]
     const isOnTop = noteTopPage()
@@ -111,7 +100,7 @@ export function usePositions({ tabs, earnAt, republish }: Look) {
     const question = (name === 'republish' && republish) || action.question
     if (!isOnTop() || !(await confirm({ content: question }))) return
     try {
-      await withLoading('加载中...', () => send(action, post))
+      await withLoading('加载中...', () => action.send(post))
     } catch (error) {
       // The post, or the benefits, are no longer what the page shows.
       load()

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, type Ref } from 'vue'
+import { computed, reactive, ref, watch, type Ref } from 'vue'
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import { together } from '@/api/failure'
@@ -109,6 +109,9 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
     onUnpaid: () => tell('spam_fail', { payErrMsg: '用户取消了支付' }),
   })
 
+  const offerNow = () => wanted && payment.offer(`${kind.value} ${wanted.occupationType === 1 ? 'resume' : 'post'} ${wanted.id}`)
+  watch(kind, offerNow)
+
   /** Gives what makes the order, as everything stands now. */
   const orders: Record<Kind, (item: ForSale, offer: Offer) => () => Promise<number>> = {
     pin({ occupationType, id }, { id: top_id, size, price }) {
@@ -154,7 +157,7 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
     load(item: Promoted, inExchange = false) {
       wanted = item
       isExchange = inExchange
-      payment.offer(`${item.occupationType === 1 ? 'resume' : 'post'} ${item.id}`)
+      offerNow()
       return record.load(item)
     },
     choose(index: number) {

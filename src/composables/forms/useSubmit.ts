@@ -1,7 +1,8 @@
 import { onShow } from '@dcloudio/uni-app'
 import { ref } from 'vue'
 import { tellIfQuiet } from '@/api/failure'
-import { LostAnswer } from '@/api/lostAnswers'
+import { inForm } from '@/api/ledger/deeds'
+import type { Form } from '@/api/ledger/lines'
 import { askLoginForTap } from '@/app/session'
 import { useLeave } from '@/composables/page/useLeave'
 import { uploadsUnderWay } from '@/composables/uploads/uploadsUnderWay'
@@ -24,15 +25,10 @@ interface Options {
 }
 
 interface Sent {
-  sending(outcome: Promise<boolean>): void
+  /** What stands in the form now; left out where each sending is something else. */
+  asSent?: () => Form
   saved(): void
   close(go: () => void): void
-  /** Left out where each sending is something else: then a doubt belongs to what was sent. */
-  doubt?: {
-    /** Resolves to whether an earlier try leaves the form to be sent. */
-    isToSend(): Promise<boolean>
-    takeOver(lost: LostAnswer): void
-  }
 }
 
 export const firstFailure = (checks: Check[]) => checks.find(([failed]) => failed)?.[1]
@@ -57,15 +53,15 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     return !notice
   }
 
-  async function sendComplete() {
+  async function submit() {
+    if (busy.value) return false
     busy.value = sending = true
     let isDone = false
     try {
       if ((await uploadsUnderWay()) === false || !isComplete()) return false
-      if (unsaved?.doubt && !(await unsaved.doubt.isToSend())) return false
-      isDone = (await (overlay ? withLoading(overlay, send) : noteWork(send()))) !== false
+      const work = () => inForm(unsaved?.asSent?.(), send)
+      isDone = (await (overlay ? withLoading(overlay, work) : noteWork(work()))) !== false
     } catch (error) {
-      if (error instanceof LostAnswer) unsaved?.doubt?.takeOver(error)
       tellIfQuiet(error, toast)
       askLoginForTap(error)
     } finally {
@@ -74,13 +70,6 @@ export function useSubmit(send: () => Promise<unknown>, { checks = () => [], ove
     }
     if (isDone) unsaved?.saved()
     return isDone
-  }
-
-  async function submit() {
-    if (busy.value) return false
-    const outcome = sendComplete()
-    unsaved?.sending(outcome)
-    return outcome
   }
 
   /** Leaves the page that was sent, after a notice could be read: at the latest when it is on top again. */

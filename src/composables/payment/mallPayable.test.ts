@@ -45,6 +45,6 @@ test('a payment from the balance may be through without an answer, one that goes
   answer('order/payment', () => {
     throw { errMsg: 'request:fail timeout' }
   })
-  expect(await byMall().begin('wx1', 'yue')).toBeUndefined()
-  await expect(byMall().begin('wx1', 'weixin')).rejects.toThrow()
+  expect(await byMall('付款').begin('wx1', 'yue')).toBeUndefined()
+  await expect(byMall('付款').begin('wx1', 'weixin')).rejects.toThrow()
 })

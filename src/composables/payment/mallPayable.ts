@@ -40,7 +40,8 @@ function takeUnclear(error: unknown): undefined {
 }
 
 /** The mall takes the money for an order, or for what `from_type` names. */
-export const byMall = (from_type?: string): Payable => ({
+export const byMall = (what: string, from_type?: string): Payable => ({
+  what,
   async begin(order, method) {
     const asked = { order_id: String(order), from_type, pay_type: String(method) }
     const begun = mall.orders.postOrderPay(asked).then((answer) => payingPlace(needResult(answer)))

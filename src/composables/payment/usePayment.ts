@@ -1,7 +1,8 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { ApiFailure, quietly } from '@/api/failure'
-import { renewPage } from '@/api/lostAnswers'
+import { askFor } from '@/api/ledger/ledger'
+import { strike } from '@/api/ledger/lines'
 import { askLoginForTap } from '@/app/session'
 import { noteTopPage } from '@/navigation/navigate'
 import { confirm, toast } from '@/screen/feedback'
@@ -9,11 +10,9 @@ import { withLoading } from '@/screen/loading'
 import { noteOwner } from '@/storage/user'
 import { centsOf, knownAmount } from '@/utils/money'
 import { pause } from '@/utils/time'
-import { beginPayment, placeOrder, type Purchase } from './beginPayment'
-import { forgetPayment, isSame, type OpenPayment, type Receipt } from './begunPayments'
 import { WECHAT, type PayingPlace, type PayMethod } from './payables'
+import { beginPayment, findEnd, findPaid, paymentsFor, type PaidOrder, type Payment, type Purchase, type Receipt } from './payments'
 import { openPlace } from './payingPlaces'
-import { findEarlier, findEnd, type Sale } from './paymentEnds'
 
 /** By then the payment app covers the page, if it opened. */
 const LEAVE_MS = 1000
@@ -40,7 +39,7 @@ type Stage =
   /** They have tapped, and the payment is being prepared. */
   | { at: 'ordering' }
   /** They pay elsewhere, or are back from there and wait for the result. */
-  | { at: 'away' | 'back'; payment: OpenPayment }
+  | { at: 'away' | 'back'; payment: Payment }
   /** It leads on from here, and the page sells no second one meanwhile. */
   | { at: 'paid'; item: string }
   /** They have left the page for good. */
@@ -53,19 +52,21 @@ const tellUnclear = () => void confirm({ content: '暂时查不到支付结果�
 
 const inYuan = (sum: number | string | undefined) => `¥${knownAmount(sum)}`
 
-function tellLost({ sum }: OpenPayment, isOnTop: () => boolean) {
-  const content = `没有收到回应，${inYuan(sum)}可能已经支付。请核对余额，以免重复支付。`
-  if (isOnTop()) confirm({ content, notice: true })
-  else toast(content, 3000)
-}
-
 /** For who went back while the money was on its way. */
-async function tellEndElsewhere(payment: OpenPayment) {
+async function tellEndElsewhere(payment: Payment) {
   const end = await findEnd(payment)
-  if (end !== 'unclear') forgetPayment(payment)
-  const ends = { paid: `${inYuan(payment.sum)}支付成功`, unpaid: UNPAID, unclear: '暂时查不到支付结果，请勿重复支付' }
+  if (end === 'paid') strike(payment)
+  const ends = { paid: `${inYuan(payment.content)}支付成功`, unpaid: UNPAID, unclear: '暂时查不到支付结果，请勿重复支付' }
   toast(ends[end!], 3000)
 }
+
+/** What a page sells, with its order if that was there before any payment: somebody else may pay it. */
+interface Sale {
+  item: string
+  standing?: Payment
+}
+
+const paymentsOf = ({ item, standing }: Sale) => [...paymentsFor(item), ...(standing ? [standing] : [])]
 
 /**
  * Takes money for what the page sells, as it stood when the user tapped. One tap makes one order and
@@ -111,35 +112,37 @@ export function usePayment(options: Options) {
     if (!isOnTop()) return toast(UNPAID)
     if (!isAgreed) return
 
-    const payment = await placeOrder(purchase, wanted.item, sum, way)
-    if (payment.isLost) {
-      await renewPage()
-      return isOnTop() && purchase.isTaken?.() ? settle(payment) : tellLost(payment, isOnTop)
-    }
-    const place = purchase.begun ? purchase.begun() : await beginPayment(payment, way)
-    if (isOnTop()) return place ? sendToPay(payment, place, way) : awaitEnd(payment)
+    const { payment, place, isPaid } = await beginPayment(purchase, wanted.item, sum, way)
+    if (isOnTop()) return isPaid ? settle(payment) : place ? sendToPay(payment, place, way) : awaitEnd(payment)
     // It waits for its member, and is nobody else's news.
     if (isForeign()) return
-    if (place) forgetPayment(payment)
+    if (place) strike(payment)
     if (isLeft()) return place ? toast(UNPAID) : tellEndElsewhere(payment)
   }
 
+  /** A sum of money never counts for another one. */
+  const isAnother = ({ content }: Payment, sum: string) => isOpenEnded || (!sale.value.standing && centsOf(content) !== centsOf(sum))
+
   /** Whether no earlier payment stands in the way. */
   async function isStillToPay(wanted: Sale, sum: string, isOnTop: () => boolean) {
-    const earlier = await findEarlier(wanted)
-    if (!earlier) return true
-    const { end, payment } = earlier
-    if (isOpenEnded && isOnTop()) {
-      if (end === 'paid') forgetPayment(payment)
-      const content = `之前的${inYuan(payment.sum)}${end === 'paid' ? '已支付成功' : '暂时查不到支付结果'}，还要支付${inYuan(sum)}吗？`
-      const goesOn = await confirm({ content, confirmText: '继续支付' })
-      // Nobody will ever know more of it.
-      if (goesOn && payment.isLost) forgetPayment(payment)
-      return goesOn
+    const paid = await findPaid(paymentsOf(wanted))
+    if (!isOnTop()) return false
+    if (paid && !isAnother(paid, sum)) return (settle(paid), false)
+    if (paid && !(await payAgain(paid, sum))) return false
+    for (const payment of paymentsFor(wanted.item)) {
+      const wasPaid = await askFor(payment)
+      if (wasPaid === undefined) return false
+      if (!wasPaid) continue
+      if (isAnother(payment, sum)) toast(`需支付${inYuan(sum)}，请确认后再付款`, 3000)
+      else settle(payment)
+      return false
     }
-    if (end === 'paid') settleEarlier(payment)
-    else if (isOnTop()) onUnclear()
-    return false
+    return true
+  }
+
+  function payAgain(paid: Payment, sum: string) {
+    strike(paid)
+    return confirm({ content: `之前的${inYuan(paid.content)}已支付成功，还要支付${inYuan(sum)}吗？`, confirmText: '继续支付' })
   }
 
   /** Whether the sum that the user has read still holds. If not, the new one stands there by now. */
@@ -151,12 +154,12 @@ export function usePayment(options: Options) {
     return false
   }
 
-  async function sendToPay(payment: OpenPayment, place: NonNullable<PayingPlace>, way: PayMethod) {
+  async function sendToPay(payment: Payment, place: NonNullable<PayingPlace>, way: PayMethod) {
     enter({ at: 'away', payment })
     const opening = openPlace(place, way).then((where) => {
-      const isPaying = 'payment' in stage.value && isSame(stage.value.payment, payment)
+      const isPaying = 'payment' in stage.value && stage.value.payment === payment
       if (where === 'nowhere') {
-        forgetPayment(payment)
+        strike(payment)
         if (isPaying) enter(CHOOSING)
       } else if (where === 'back' && isPaying && isInSight && !busy.value) awaitEnd(payment)
     })
@@ -166,7 +169,7 @@ export function usePayment(options: Options) {
   }
 
   /** The user is back from paying, or has paid without leaving. */
-  async function awaitEnd(payment: OpenPayment) {
+  async function awaitEnd(payment: Payment) {
     const back: Stage = { at: 'back', payment }
     enter(back)
     const isOnTop = () => stage.value === back
@@ -179,26 +182,26 @@ export function usePayment(options: Options) {
     confirm({ content: UNPAID, notice: true })
   }
 
-  function settle(payment: OpenPayment) {
-    forgetPayment(payment)
-    if (isPaid(payment.item)) return
-    enter({ at: 'paid', item: payment.item })
+  function settle(payment: Payment) {
+    strike(payment)
+    if (isPaid(payment.subject)) return
+    enter({ at: 'paid', item: payment.subject })
     toast('支付成功!', 2000, true)
-    onPaid(payment.receipt)
+    onPaid(payment.paid.receipt)
   }
 
   /** On another page the news would be out of place; this one asks again when it shows. */
-  function settleEarlier(payment: OpenPayment) {
-    if (!isInSight || isLeft() || payment.item !== sale.value.item) return
+  function settleEarlier(payment: Payment) {
+    if (!isInSight || isLeft() || payment.subject !== sale.value.item) return
     if (!isOpenEnded) return settle(payment)
-    forgetPayment(payment)
-    confirm({ content: `${inYuan(payment.sum)}已支付成功`, notice: true })
+    strike(payment)
+    confirm({ content: `${inYuan(payment.content)}已支付成功`, notice: true })
   }
 
   /** A payment of what is for sale may have gone through unseen. */
   async function lookBack() {
-    const earlier = await findEarlier(sale.value)
-    if (earlier?.end === 'paid') settleEarlier(earlier.payment)
+    const paid = await findPaid(paymentsOf(sale.value))
+    if (paid) settleEarlier(paid)
   }
 
   onShow(() => {
@@ -217,8 +220,8 @@ export function usePayment(options: Options) {
     method,
     busy,
     /** Says what is for sale now, and its order if there was one before any payment. */
-    offer(item: string, order?: Pick<OpenPayment, 'kind' | 'order' | 'receipt'>) {
-      sale.value = { item, standing: order && { ...order, item, sum: '', since: Date.now() } }
+    offer(item: string, paid?: PaidOrder) {
+      sale.value = { item, standing: paid && { subject: item, words: '', content: '', since: 0, paid } }
       return quietly(lookBack())
     },
     /** For a promise to pay elsewhere, which begins no payment. */

@@ -1,6 +1,6 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { onScopeDispose, watch } from 'vue'
-import { onLostAnswer } from '@/api/lostAnswers'
+import { onLostAnswer } from '@/api/renewals'
 import { logins } from '@/app/session'
 import { followSight } from '@/composables/page/useInSight'
 import { workUnderWay } from '@/screen/loading'

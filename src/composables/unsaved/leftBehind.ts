@@ -1,3 +1,4 @@
+import { md5 } from 'js-md5'
 import { keepTyped, presentUser } from '@/storage/user'
 
 /** Of an ID card and a bank card, in whatever form they stand. */
@@ -29,12 +30,16 @@ export function leftBehind<Input extends object>(page: () => string, secrets: st
     typed.delete(page())
   }
 
+  const asKept = (input: object) => withoutSecrets(input, [...cardSecrets, ...secrets])
+
   return {
     keep(input: Input) {
       begun.set(page(), input)
-      typed.set(page(), withoutSecrets(input, [...cardSecrets, ...secrets]))
+      typed.set(page(), asKept(input))
       keepTyped()
     },
+    /** Tells whether the same stands there again, also after a new start. */
+    digest: (input: Input | undefined) => md5(JSON.stringify(asKept(input ?? {}))),
     drop() {
       forget()
       keepTyped()

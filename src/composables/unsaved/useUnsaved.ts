@@ -1,42 +1,17 @@
 import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
-import { nextTick, provide, watch } from 'vue'
-import { doubtAbout } from '@/api/doubts'
-import type { LostAnswer } from '@/api/lostAnswers'
+import { provide, watch } from 'vue'
+import { hasArrived } from '@/api/ledger/ledger'
+import { linesOfForm } from '@/api/ledger/lines'
 import { useLeave } from '@/composables/page/useLeave'
 import { isUploading } from '@/composables/uploads/uploadsUnderWay'
 import { isLeaving, leavePages } from '@/navigation/navigate'
 import { toast } from '@/screen/feedback'
 import { isCovered } from '@/screen/layers'
-import { withLoading } from '@/screen/loading'
-import { presentUser } from '@/storage/user'
 import { leftBehind } from './leftBehind'
 import { askToLeave, wayBack } from './useWayBack'
 
 /** By then the page can ask. */
 const SHOWN_MS = 300
-
-/** Who left while it was being sent, and is back before the answer, must not send the same again. */
-function useSending(page: () => string) {
-  const { sending } = presentUser()
-  let own: Promise<boolean> | undefined
-
-  return {
-    note(outcome: Promise<boolean>) {
-      const name = page()
-      own = outcome
-      sending.set(name, outcome)
-      outcome.finally(() => sending.get(name) === outcome && sending.delete(name))
-    },
-    /** Resolves to whether an earlier one has succeeded. */
-    async awaitEarlier() {
-      const earlier = sending.get(page())
-      if (!earlier || earlier === own) return false
-      // By then the page can draw the overlay.
-      await nextTick()
-      return withLoading('提交中', () => earlier)
-    },
-  }
-}
 
 /**
  * Keeps what is typed from getting lost on the way back; `input` gives what is not stored yet. Pages also close
@@ -49,11 +24,12 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   /** Until then something may still wait here from the last time. */
   let begun = false
   const behind = leftBehind<Input>(page, secrets)
-  const sending = useSending(page)
-  const doubt = doubtAbout(page)
   const leadOn = useLeave()
   const unsaved = () => (left ? undefined : input())
   const isAtRisk = () => Boolean(unsaved()) || isUploading()
+  /** It was sent, and waits until somebody knows whether it has arrived. */
+  const isInDoubt = () => linesOfForm(page()).length > 0
+  const asSent = () => ({ name: page(), content: behind.digest(input()) })
 
   function keep() {
     const lost = unsaved()
@@ -61,14 +37,9 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     else if (begun) behind.drop()
   }
 
-  function drop() {
-    behind.drop()
-    doubt.end()
-  }
-
   /** Leaves without a question, unless the user has left by themselves. */
   function close(go: () => void = leavePages) {
-    drop()
+    behind.drop()
     if (left) return
     left = true
     go()
@@ -76,41 +47,25 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
 
   async function leave(go?: () => void) {
     if (isLeaving()) return
-    // It waits until somebody knows whether it has arrived.
-    if (doubt.isOpen()) return (go ?? leavePages)()
+    if (isInDoubt()) return (go ?? leavePages)()
     if (!isAtRisk() || (await askToLeave())) close(go)
   }
 
   provide(wayBack, () => leave())
 
-  function end() {
-    toast('上次提交已成功')
-    leadOn(0, close)
-  }
-
-  let settling: Promise<boolean> | undefined
-  async function settle() {
-    const outcome = await doubt.settle()
-    if (outcome) end()
-    return outcome === false
-  }
-  /** Resolves to whether the form is still to be sent, as far as an earlier try goes. */
-  async function isToSend() {
-    if (!settling && !doubt.isOpen()) return true
-    return (settling ??= settle().finally(() => (settling = undefined)))
-  }
-
-  /** Of a doubt that is older than the page's return. */
-  const settleEarlier = () => doubt.isOpen() && leadOn(SHOWN_MS, isToSend)
-
-  async function lookBack() {
-    if (await sending.awaitEarlier()) end()
-    else settleEarlier()
+  /** Who comes back to what they have sent is told, or says, how that has ended. */
+  function lookBack() {
+    if (!isInDoubt()) return
+    leadOn(SHOWN_MS, async () => {
+      if (!(await hasArrived(asSent()))) return
+      toast('上次提交已成功')
+      leadOn(0, close)
+    })
   }
 
   onBackPress(() => {
     // A page may hold several inputs: once one of them leads away the others wait for their member.
-    if (left || isLeaving() || isCovered() || doubt.isOpen() || !isAtRisk()) return false
+    if (left || isLeaving() || isCovered() || isInDoubt() || !isAtRisk()) return false
     leave()
     return true
   })
@@ -119,7 +74,7 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     if (!begun) return
     // The page itself holds it again.
     behind.take()
-    settleEarlier()
+    lookBack()
   })
   onUnload(() => {
     keep()
@@ -129,18 +84,9 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   return {
     leave,
     close,
-    sending: sending.note,
+    asSent,
     /** The server has it: nothing waits here, even if the page was left meanwhile. */
-    saved: drop,
-    doubt: {
-      isToSend,
-      takeOver({ doubt: own, find }: LostAnswer) {
-        const sent = JSON.stringify(input())
-        own.end()
-        // What has changed since is something else.
-        doubt.begin(find && (async () => (JSON.stringify(input()) === sent ? find() : undefined)))
-      },
-    },
+    saved: behind.drop,
     /** What was left behind here the last time, once. */
     takeBack() {
       begun = true

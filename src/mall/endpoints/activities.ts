@@ -1,4 +1,4 @@
-import { addsUp, changes } from '@/api/endpoint'
+import { addsUp } from '@/api/endpoint'
 import type { Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -162,20 +162,24 @@ export const activities = {
   /** `value` of an entry of `navList`; the first one's brings all. */
   getPointsGoods: openGet<{ value?: string } & Paging, PointsGoods[]>('activity/points/goods'),
   getSignIn: openGet<object, SignInWeek | null>('activity/sign_in/week'),
-  postSignIn: addsUp(post<object, Nothing>('activity/sign_in/today')),
+  postSignIn: addsUp(post<object, Nothing>('activity/sign_in/today'), '签到'),
 
   getBargainDetail: openGet<{ id: Id }, BargainDetail | null>('activity/bargain/detail'),
   postBargainHelpCount: get<OfBargain, BargainProgress | null>('activity/bargain/progress'),
   postBargainHelpList: get<OfBargain & { offset: number; limit: number }, BargainHelper[]>('activity/bargain/helpers'),
   postBargainStartUser: get<OfBargain, BargainStarter | null>('activity/bargain/starter'),
-  postBargainStart: addsUp(post<{ id: Id }, Subscribed | null>('activity/bargain/start')),
-  postBargainHelp: addsUp(post<OfBargain, Subscribed | null>('activity/bargain/cut')),
+  postBargainStart: addsUp(post<{ id: Id }, Subscribed | null>('activity/bargain/start'), '砍价', { of: 'id' }),
+  postBargainHelp: addsUp(post<OfBargain, Subscribed | null>('activity/bargain/cut'), '帮砍', { of: 'bargainUserUid' }),
   /** What the viewer has just cut. */
   postBargainHelpPrice: get<OfBargain, { price: Price } | null>('activity/bargain/last_cut'),
   postBargainShare: post<{ id: Id }, Nothing>('activity/bargain/shared'),
   getBargainPosterData: get<{ id: Id }, BargainPoster | null>('activity/bargain/poster'),
 
   getLottery: get<OfLottery, LotteryBoard | null>('activity/lottery/board'),
-  postLotteryDraw: addsUp(post<OfLottery, { winingIndex: number; totalCount: number; id: number } | null>('activity/lottery/draw')),
-  postLotteryClaim: changes(post<{ id: Id; address_id: Id }, Nothing>('activity/lottery/claim')),
+  postLotteryDraw: addsUp(
+    post<OfLottery, { winingIndex: number; totalCount: number; id: number } | null>('activity/lottery/draw'),
+    '抽奖',
+    { of: 'type' },
+  ),
+  postLotteryClaim: post<{ id: Id; address_id: Id }, Nothing>('activity/lottery/claim'),
 }

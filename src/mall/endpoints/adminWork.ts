@@ -1,4 +1,4 @@
-import { addsUp, changes } from '@/api/endpoint'
+import { addsUp } from '@/api/endpoint'
 import type { Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -43,15 +43,15 @@ export const adminWork = {
   getAdminRefundList: get<{ keyword?: string; status?: Id } & Paging, SoldAfterSaleRow[]>('admin/after_sale/search'),
   getAdminRefundDetail: get<{ order_id: string }, SoldAfterSale | null>('admin/after_sale/detail'),
   getUserInfo: get<{ uid: Id }, Customer | null>('admin/customer/detail'),
-  setAdminOrderPrice: changes(post<{ order_id: string; price: Price }, Nothing>('admin/order/reprice')),
+  setAdminOrderPrice: post<{ order_id: string; price: Price }, Nothing>('admin/order/reprice'),
   setAdminOrderRemark: post<{ order_id: string; remark: string }, Nothing>('admin/order/remark_save'),
   setAdminRefundRemark: post<{ order_id: string; remark: string }, Nothing>('admin/after_sale/remark_save'),
-  setOrderRefund: addsUp(post<SoldRefund, Nothing>('admin/after_sale/refund')),
-  orderRefundAgree: addsUp(post<{ id: Id; order_id: string }, Nothing>('admin/after_sale/agree')),
-  setOfflinePay: changes(post<{ order_id: string }, Nothing>('admin/order/paid_offline')),
-  setOrderRemind: changes(post<{ order_id: string }, Nothing>('admin/order/remind_supplier')),
+  setOrderRefund: addsUp(post<SoldRefund, Nothing>('admin/after_sale/refund'), '退款', { of: 'order_id', sum: 'price' }),
+  orderRefundAgree: addsUp(post<{ id: Id; order_id: string }, Nothing>('admin/after_sale/agree'), '同意退货', { of: 'order_id' }),
+  setOfflinePay: post<{ order_id: string }, Nothing>('admin/order/paid_offline'),
+  setOrderRemind: post<{ order_id: string }, Nothing>('admin/order/remind_supplier'),
   getAdminDelivery: get<{ order_id: string }, Shipping | null>('admin/order/shipping'),
-  setAdminDelivery: addsUp(post<Shipment, Nothing>('admin/order/ship')),
+  setAdminDelivery: addsUp(post<Shipment, Nothing>('admin/order/ship'), '发货', { of: 'order_id' }),
   getAdminUserList: get<{ nickname?: string } & Paging, Customer[]>('admin/customer/search'),
   adminProductList: get<SoldGoodsQuery, { list: SoldGoods[] | null } | null>('admin/product/search'),
   productSetShow: post<{ id: number | number[]; is_show: 0 | 1 }, Nothing>('admin/product/shelf'),

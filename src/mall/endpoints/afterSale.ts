@@ -1,4 +1,4 @@
-import { addsUp, changes } from '@/api/endpoint'
+import { addsUp } from '@/api/endpoint'
 import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -91,10 +91,16 @@ export const afterSale = {
   getRefundOrderList: get<{ type?: Id; search?: string } & Paging, AfterSaleRow[]>('after_sale/list'),
   refundGoodsList: get<{ id: Id }, (ReturnedGoods & { surplus_num: number })[]>('after_sale/goods'),
   getRefundForm: post<{ id: Id; cartIds: Pieces }, RefundForm | null>('after_sale/form'),
-  postRefund: addsUp(post<RefundApplication, { order_id: string }>('after_sale/apply'), { at: 'pages_d/users/user_return_list/index' }),
+  postRefund: addsUp(post<RefundApplication, { order_id: string }>('after_sale/apply'), '退款申请', {
+    of: 'id',
+    at: 'pages_d/users/user_return_list/index',
+  }),
   getRefundOrderDetail: get<{ order_id: string }, AfterSaleDetail | null>('after_sale/detail'),
-  refundExpress: addsUp(post<ReturnShipment, Nothing>('after_sale/send_back'), { at: 'pages_d/users/user_return_list/index' }),
-  cancelRefundOrder: changes(post<{ order_id: string }, Nothing>('after_sale/cancel')),
-  refundOrderDel: changes(post<{ order_id: string }, Nothing>('after_sale/delete')),
-  orderRefundAgain: changes(post<{ id: Id }, Nothing>('after_sale/again')),
+  refundExpress: addsUp(post<ReturnShipment, Nothing>('after_sale/send_back'), '退货寄回', {
+    of: 'id',
+    at: 'pages_d/users/user_return_list/index',
+  }),
+  cancelRefundOrder: post<{ order_id: string }, Nothing>('after_sale/cancel'),
+  refundOrderDel: post<{ order_id: string }, Nothing>('after_sale/delete'),
+  orderRefundAgain: post<{ id: Id }, Nothing>('after_sale/again'),
 }

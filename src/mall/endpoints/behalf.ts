@@ -61,9 +61,12 @@ export interface BehalfCashier {
 /** Orders that the mall's administrator places for customers at the counter. */
 export const behalf = {
   adminAddressList: get<{ uid: Id }, BuyerAddress[] | null>('admin/customer/addresses'),
-  adminAddressSave: addsUp(post<BehalfAddress, { id: number }>('admin/customer/address_save')),
+  adminAddressSave: addsUp(post<BehalfAddress, { id: number }>('admin/customer/address_save'), '地址添加', { of: 'uid' }),
   adminOrderConfirm: post<BehalfOrder, OrderPreview | null>('admin/behalf/preview'),
-  adminOrderCreate: addsUp(post<BehalfForm, { order_id: string }>('admin/behalf/submit'), { at: 'pages_d/behalf/record/index' }),
+  adminOrderCreate: addsUp(post<BehalfForm, { order_id: string }>('admin/behalf/submit'), '代客下单', {
+    sum: 'pay_price',
+    at: 'pages_d/behalf/record/index',
+  }),
   adminOrderRecordList: get<{ keyword?: string } & Paging, BehalfRecord[]>('admin/behalf/records'),
   getCashierApi: post<{ uid: Id; uni: string; paytype: 'weixin' | 'alipay'; quitUrl: string }, BehalfCashier>('admin/behalf/pay_code'),
   /** `status` is set once it is paid; `time` 0: it is too late. */

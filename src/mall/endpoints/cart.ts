@@ -44,7 +44,8 @@ export interface CartAddition {
 }
 
 export const cart = {
-  postCartAdd: addsUp(post<CartAddition, { cartId: Id }>('cart/goods/add'), {
+  postCartAdd: addsUp(post<CartAddition, { cartId: Id }>('cart/goods/add'), '加入购物车', {
+    of: 'productId',
     at: 'pages_c/order_addcart/order_addcart',
     // Goods for an order at once are bought with that order alone.
     unless: (added) => added.new,

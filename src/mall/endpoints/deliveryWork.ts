@@ -61,5 +61,8 @@ export const deliveryWork = {
   deliveryOrderList: get<{ type: Id } & Paging, { data: { unsend: number; send: number } | null; list: DeliveryOrder[] | null }>(
     'delivery/orders',
   ),
-  confirmDelivery: addsUp(post<DeliveryProof, Nothing>('delivery/arrived'), { at: 'pages_d/admin/distribution/index' }),
+  confirmDelivery: addsUp(post<DeliveryProof, Nothing>('delivery/arrived'), '送达确认', {
+    of: 'order_id',
+    at: 'pages_d/admin/distribution/index',
+  }),
 }

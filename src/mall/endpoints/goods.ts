@@ -1,4 +1,3 @@
-import { changes } from '@/api/endpoint'
 import type { Id, Sum } from '@/api/types/values'
 import { openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -147,6 +146,6 @@ export const goods = {
 
   /** With `product_id` those that the goods take. */
   getCouponList: openGet<{ product_id?: Id } & Paging, Coupon[]>('coupon/list'),
-  setCouponReceive: changes(post<{ id: Id }, Nothing>('coupon/take')),
+  setCouponReceive: post<{ id: Id }, Nothing>('coupon/take'),
   getNewcomerGifts: openGet<object, NewcomerGifts | null>('coupon/newcomer'),
 }

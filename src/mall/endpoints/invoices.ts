@@ -40,13 +40,13 @@ export interface InvoiceRecord {
 export const invoices = {
   getInvoiceList: get<object, { special_invoice: boolean; list: InvoiceHeader[] }>('user/invoice/list'),
   invoiceDetail: get<{ id: Id }, Omit<InvoiceForm, 'id'> | null>('user/invoice/detail'),
-  invoiceSave: addsUp(post<InvoiceForm, { id: number }>('user/invoice/save'), {
+  invoiceSave: addsUp(post<InvoiceForm, { id: number }>('user/invoice/save'), '发票抬头', {
     at: () => ['pages_d/users/user_invoice_list/index', { from: 'invoice_form' }],
     unless: ({ id }) => Number(id),
-    found: { in: 'getInvoiceList', by: { name: 'name', type: 'type', header_type: 'header_type', duty_number: 'duty_number' } },
+    found: { in: 'getInvoiceList' },
   }),
   delInvoice: post<{ id: Id }, Nothing>('user/invoice/delete'),
 
   getOrderInvoiceList: get<Paging, InvoiceRecord[]>('order/invoice/list'),
-  postOrderInvoice: addsUp(post<{ order_id: string; invoice_id: Id }, Nothing>('order/invoice/apply')),
+  postOrderInvoice: addsUp(post<{ order_id: string; invoice_id: Id }, Nothing>('order/invoice/apply'), '开票申请', { of: 'order_id' }),
 }

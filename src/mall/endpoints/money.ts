@@ -33,7 +33,10 @@ export interface OfflineMethods {
 
 export const money = {
   getRechargeApi: get<object, RechargeOffers | null>('user/balance/offers'),
-  rechargeAPi: addsUp(post<RechargeForm, { order_id?: string } | null>('user/balance/recharge'), { unless: ({ type }) => type === 0 }),
+  rechargeAPi: addsUp(post<RechargeForm, { order_id?: string } | null>('user/balance/recharge'), '佣金转入', {
+    sum: 'price',
+    unless: ({ type }) => type === 0,
+  }),
 
   orderOfflinePayType: get<object, OfflineMethods | null>('offline_pay/methods'),
   /** What the buyer pays for a sum, with what the mall takes off. */

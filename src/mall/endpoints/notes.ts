@@ -123,13 +123,12 @@ export const notes = {
   communityTopicApi: openGet<object, { id: number; name: string; is_recommend: Flag }[]>('note/topics'),
   communityListApi: openGet<NoteQuery & Paging, Note[]>('note/list'),
   communityInfoApi: openGet<{ id: Id }, NoteDetail | null>('note/detail'),
-  communitySaveApi: addsUp(post<NoteForm, { id: number }>('note/save'), {
+  communitySaveApi: addsUp(post<NoteForm, { id: number }>('note/save'), '发布', {
     at: () => ['pages_d/discover/discoverUser/index', ownNotes()],
     unless: ({ id }) => id,
     found: {
       in: 'communityListApi',
       query: () => ({ ...ownNotes(), type: 'works', page: 1, limit: 10 }),
-      by: { title: 'title', content: 'content' },
     },
   }),
   communityDelApi: post<{ id: Id }, Nothing>('note/delete'),
@@ -140,7 +139,7 @@ export const notes = {
     'note/messages',
   ),
   communityCommentApi: openGet<CommentQuery, CommentPage>('note/comments'),
-  communityCommentSaveApi: addsUp(post<NewComment, Comment>('note/comment_add')),
+  communityCommentSaveApi: addsUp(post<NewComment, Comment>('note/comment_add'), '评论', { of: 'id' }),
   communityCommentLikeApi: post<Mark, Nothing>('note/comment_like'),
   communityCommentDelApi: post<{ id: Id }, Nothing>('note/comment_delete'),
   /** Goods to put on a note: "pay" bought, "collect" collected, "visit" looked at. */

@@ -1,4 +1,4 @@
-import { addsUp, changes } from '@/api/endpoint'
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id, UnixTime, WrittenTime } from '@/api/types/values'
 import { get, openGet, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -298,15 +298,18 @@ export interface ParcelTrack {
 
 export const orders = {
   getOrderConfirm: get<OrderKeys & { useIntegral?: Flag }, OrderPreview | null>('order/preview'),
-  createOrder: addsUp(post<OrderForm, { order_id: string }>('order/submit'), { at: 'pages_d/goods/order_list/index' }),
+  createOrder: addsUp(post<OrderForm, { order_id: string }>('order/submit'), '下单', {
+    sum: 'pay_price',
+    at: 'pages_d/goods/order_list/index',
+  }),
 
   /** 0 unpaid, 1 to ship, 2 to receive or write off, 3 to review; without `status` all. */
   getOrderList: get<{ status?: Id; type?: Id; search?: string } & Paging, BuyerOrder[]>('order/mine'),
   getOrderOverview: openGet<object, OrderOverview>('order/overview'),
   getOrderDetail: get<{ order_id: string }, BuyerOrderDetail | null>('order/detail'),
-  postOrderCancel: changes(post<{ order_id: string }, Nothing>('order/cancel/submit')),
-  delOrder: changes(post<{ order_id: string }, Nothing>('order/cancel/del')),
-  postOrderReceive: changes(post<{ order_id: string }, Nothing>('order/received')),
+  postOrderCancel: post<{ order_id: string }, Nothing>('order/cancel/submit'),
+  delOrder: post<{ order_id: string }, Nothing>('order/cancel/del'),
+  postOrderReceive: post<{ order_id: string }, Nothing>('order/received'),
   /** Puts the same goods together once more, for an order of their own. */
   postOrderAgain: post<{ order_id: string }, { cartId: Id }>('order/repeat'),
 

@@ -47,7 +47,7 @@ export const promoters = {
   inviteList: get<{ third_type: string }, InviteCode[] | null>('job_invite/list'),
   inviteDetail: get<{ id: number }, InviteCode | null>('job_invite/detail'),
   /** Gives the id, and the QR picture that the mall has made for it. */
-  createInvite: addsUp(post<InviteCodeForm, { id: number; qrcode_url: string }>('job_invite/save'), {
+  createInvite: addsUp(post<InviteCodeForm, { id: number; qrcode_url: string }>('job_invite/save'), '专属码', {
     at: 'meinfo/exclusiveCode/index',
     unless: ({ id }) => Number(id),
   }),

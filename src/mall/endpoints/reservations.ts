@@ -1,4 +1,4 @@
-import { addsUp, changes } from '@/api/endpoint'
+import { addsUp } from '@/api/endpoint'
 import type { Id, WrittenTime } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -56,10 +56,11 @@ export const reservations = {
   /** `status` "" brings all. */
   getReservationOrderList: get<{ status: Id; search?: string; oid?: Id } & Paging, Reservation[]>('reservation/list'),
   getReservationOrderDetail: get<{ id: Id }, ReservationDetail | null>('reservation/detail'),
-  postReservationOrderCancel: changes(post<{ id: Id }, Nothing>('reservation/cancel')),
-  delReservationOrder: changes(post<{ id: Id }, Nothing>('reservation/delete')),
+  postReservationOrderCancel: post<{ id: Id }, Nothing>('reservation/cancel'),
+  delReservationOrder: post<{ id: Id }, Nothing>('reservation/delete'),
   getReservationTimes: get<{ product_id: Id; store_id: Id; day: string }, ReservationTime[]>('reservation/times'),
-  postReservationOrder: addsUp(post<ReservationForm, { id: number }>('reservation/create'), {
+  postReservationOrder: addsUp(post<ReservationForm, { id: number }>('reservation/create'), '预约', {
+    of: 'oid',
     at: ({ oid }) => ['pages_d/goods/reservation_list/index', { orderId: oid }],
   }),
 }

@@ -71,7 +71,7 @@ export const reviews = {
   getReplyList: openGet<{ id: Id; type?: Id } & Paging, Review[]>('review/list'),
   getReplyInfo: openGet<{ id: Id }, ReviewDetail | null>('review/detail'),
   getReplyComment: openGet<{ id: Id } & Paging, ReviewReply[]>('review/replies'),
-  replyComment: addsUp(post<{ id: Id; content: string }, Nothing>('review/reply_add')),
+  replyComment: addsUp(post<{ id: Id; content: string }, Nothing>('review/reply_add'), '回复', { of: 'id' }),
   getReplyPraise: post<{ id: Id }, Nothing>('review/like'),
   getUnReplyPraise: post<{ id: Id }, Nothing>('review/unlike'),
   postReplyPraise: post<{ id: Id }, Nothing>('review/reply_like'),
@@ -82,7 +82,8 @@ export const reviews = {
     { productInfo: { image: string; store_name: string; price: Price; attrInfo?: BoughtGoods['attrInfo'] }; reply?: object | null } | null
   >('order/review/goods'),
   /** `lottery`: a draw follows. */
-  postReply: addsUp(post<ReviewForm, { order_id: string; lottery: boolean }>('order/review/submit'), {
+  postReply: addsUp(post<ReviewForm, { order_id: string; lottery: boolean }>('order/review/submit'), '评价', {
+    of: 'unique',
     at: ({ uni }) => ['pages_d/goods/order_details/index', { order_id: uni }],
   }),
 }

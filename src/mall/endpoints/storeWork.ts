@@ -1,4 +1,4 @@
-import { addsUp, changes } from '@/api/endpoint'
+import { addsUp } from '@/api/endpoint'
 import type { Flag, Id } from '@/api/types/values'
 import { get, post, type Nothing } from '../endpoint'
 import type { Paging } from '../values'
@@ -60,15 +60,15 @@ export const storeWork = {
   getStoreRefundList: get<{ keyword?: string; status?: Id } & Paging, SoldAfterSaleRow[]>('store/after_sale/search'),
   getStoreRefundDetail: get<{ order_id: string }, SoldAfterSale | null>('store/after_sale/detail'),
   getStoreUserInfo: get<{ uid: Id }, Customer | null>('store/customer/detail'),
-  setStoreOrderPrice: changes(post<{ order_id: string; price: Price }, Nothing>('store/order/reprice')),
+  setStoreOrderPrice: post<{ order_id: string; price: Price }, Nothing>('store/order/reprice'),
   setStoreOrderRemark: post<{ order_id: string; remark: string }, Nothing>('store/order/remark_save'),
   setStoreRefundRemark: post<{ order_id: string; remark: string }, Nothing>('store/after_sale/remark_save'),
-  setStoreOrderRefund: addsUp(post<SoldRefund, Nothing>('store/after_sale/refund')),
-  storeOrderRefundAgree: addsUp(post<{ id: Id; order_id: string }, Nothing>('store/after_sale/agree')),
-  setStoreOfflinePay: changes(post<{ order_id: string }, Nothing>('store/order/paid_offline')),
-  setStoreOrderRemind: changes(post<{ order_id: string }, Nothing>('store/order/remind_supplier')),
+  setStoreOrderRefund: addsUp(post<SoldRefund, Nothing>('store/after_sale/refund'), '退款', { of: 'order_id', sum: 'price' }),
+  storeOrderRefundAgree: addsUp(post<{ id: Id; order_id: string }, Nothing>('store/after_sale/agree'), '同意退货', { of: 'order_id' }),
+  setStoreOfflinePay: post<{ order_id: string }, Nothing>('store/order/paid_offline'),
+  setStoreOrderRemind: post<{ order_id: string }, Nothing>('store/order/remind_supplier'),
   getStoreDelivery: get<{ order_id: string }, Shipping | null>('store/order/shipping'),
-  setStoreDelivery: addsUp(post<Shipment, Nothing>('store/order/ship')),
+  setStoreDelivery: addsUp(post<Shipment, Nothing>('store/order/ship'), '发货', { of: 'order_id' }),
   getStoreUserList: get<{ nickname?: string } & Paging, Customer[]>('store/customer/search'),
   storeProductList: get<SoldGoodsQuery, { list: SoldGoods[] | null } | null>('store/product/search'),
   storeProductSetShow: post<{ id: number | number[]; is_show: 0 | 1 }, Nothing>('store/product/shelf'),
@@ -81,5 +81,5 @@ export const storeWork = {
   storeReservationList: get<{ status: Id; search?: string; oid?: Id } & Paging, Reservation[]>('store/reservation/list'),
   storeReservationDetail: get<{ id: Id }, StoreReservation | null>('store/reservation/detail'),
   /** 1 begins the service, 2 ends it. */
-  setStoreReservation: changes(post<{ id: Id; status: 1 | 2 }, Nothing>('store/reservation/state')),
+  setStoreReservation: post<{ id: Id; status: 1 | 2 }, Nothing>('store/reservation/state'),
 }

@@ -61,5 +61,7 @@ export const writeOff = {
   orderCartInfo: get<{ oid: Id; auth: Id }, WriteOffOrder | null>('write_off/goods'),
   orderWriteOff: addsUp(
     post<{ oid: Id; auth: Id; cart_ids: { cart_id: number; cart_num: number }[] }, { isAll: Flag }>('write_off/submit'),
+    '核销',
+    { of: 'oid' },
   ),
 }

@@ -2,7 +2,6 @@ import { reactive } from 'vue'
 import { api } from '@/api'
 import { readPage, readRecord } from '@/api/answers'
 import { quietly, takeFailure } from '@/api/failure'
-import { sendOrFind } from '@/api/lostAnswers'
 import type { LicenceForm } from '@/api/types/companies'
 import type { Place } from '@/components/place/place'
 import { useSubmit } from '@/composables/forms/useSubmit'
@@ -41,7 +40,7 @@ const BEGUN = 10
 /** The check-in of this company that has only begun. */
 async function findBegun(company: string) {
   const { rows } = readPage({ result: (await api.login.get_company_info()).result })
-  return rows.find(({ name, status }) => name === company && status === BEGUN)?.id
+  return rows.filter(({ name, status }) => name === company && status === BEGUN).map(({ id }) => id)
 }
 
 /** The first step of a company's check-in: its licence, photographed, read and corrected. */
@@ -102,8 +101,7 @@ export function useLicence({ place, address, query, tell }: Options) {
       city_id,
       invite_member_id: query.sharePhone ?? '',
     }
-    const store = async () => (await api.login.check_in_step1(form)).result
-    id = String(await (id ? store() : sendOrFind(store, () => findBegun(name))))
+    id = String((await api.login.check_in_step1(form, { find: () => findBegun(name) })).result)
   }
 
   const { submit, busy, leadOn } = useSubmit(send, {

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { readPage } from '@/api/answers'
-import { sendOrFind } from '@/api/lostAnswers'
+import { sendOrFind } from '@/api/renewals'
 import { useTask } from '@/composables/actions/useTask'
 import { confirm } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'

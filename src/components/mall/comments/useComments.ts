@@ -1,13 +1,11 @@
 import { getCurrentScope, ref, reactive } from 'vue'
-import { needResult } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
-import { sendOrFind } from '@/api/lostAnswers'
+import type { About } from '@/api/ledger/deeds'
 import type { Flag, Id } from '@/api/types/values'
 import { askText } from '@/components/form/askText'
 import { useTask } from '@/composables/actions/useTask'
 import { useMallList } from '@/composables/lists/useMallList'
 import type { PagedList } from '@/composables/lists/usePagedList'
-import { whenAnswerLost } from '@/composables/records/useChanges'
 import type { Comment, CommentPage, CommentQuery, NewComment } from '@/mall/endpoints/comments'
 import { requireMallLogin } from '@/mall/login'
 import { confirm, toast } from '@/screen/feedback'
@@ -18,7 +16,7 @@ import { isMember } from '../authors'
 export interface CommentCalls {
   on: 'note' | 'video'
   read(query: CommentQuery): Promise<ApiResponse<CommentPage>>
-  add(comment: NewComment): Promise<ApiResponse<Comment>>
+  add(comment: NewComment, about: About): Promise<ApiResponse<Comment>>
   like(mark: { id: Id; status: Flag }): Promise<unknown>
   /** Where people can take back what they wrote. */
   remove?(comment: { id: Id }): Promise<unknown>
@@ -52,13 +50,6 @@ export function useComments(calls: CommentCalls, subject: () => number) {
     replies.set(id, found)
   }
 
-  /** The comment whose answers tell whether one more has arrived. */
-  let answered: Comment | undefined
-  whenAnswerLost(
-    () => unfold(answered!),
-    () => Boolean(answered),
-  )
-
   /** `under`: the comment below which the answer stands. */
   const { run: write } = useTask(async (to?: Comment, under: Comment | undefined = to) => {
     if (!requireMallLogin()) return
@@ -71,17 +62,9 @@ export function useComments(calls: CommentCalls, subject: () => number) {
       required: '说点什么呗',
       draft: `comment ${calls.on} ${subject()} ${to?.id ?? ''}`,
       async send(content) {
-        answered = under
-        const known = Math.max(...listOf(under).rows.map(({ id }) => id), 0)
-        const isNew = (row: Comment) => row.id > known && row.content === content && isMember({ relation_id: row.uid, type: row.type })
-        let notice = ''
-        async function add() {
-          const answer = await calls.add({ id: subject(), pid: to?.id ?? 0, content })
-          needResult(answer)
-          notice = answer.message
-        }
-        await sendOrFind(add, () => listOf(under).rows.some(isNew)).finally(() => (answered = undefined))
-        toast(notice || '评论成功')
+        const isIt = (row: Comment) => row.content === content && isMember({ relation_id: row.uid, type: row.type })
+        const { message } = await calls.add({ id: subject(), pid: to?.id ?? 0, content }, { find: () => listOf(under).rows.filter(isIt) })
+        toast(message || '评论成功')
       },
     })
     if (!content) return

@@ -4,6 +4,7 @@ import type { ApiResponse } from '@/api/endpoint'
 import { isUnclear } from '@/api/failure'
 import type { Flag } from '@/api/types/values'
 import { useSubmit, type Check } from '@/composables/forms/useSubmit'
+import { announce } from '@/composables/records/useChanges'
 import { useRecord } from '@/composables/records/useRecord'
 import { useUnsaved } from '@/composables/unsaved/useUnsaved'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
@@ -12,6 +13,13 @@ import { toast } from '@/screen/feedback'
 import { checksOf, withSaved } from '../form/extraFields'
 import { AT_BUYERS } from '../reservations/reservations'
 import { byShop } from './byShop'
+
+declare module '@/composables/records/useChanges' {
+  interface Topics {
+    /** Goods have gone from the cart into an order. */
+    cart: true
+  }
+}
 
 const BY_MALL = 1
 const FETCHED = 2
@@ -130,6 +138,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
       }
       try {
         order_id = (await server.place(order)).result?.order_id ?? ''
+        announce('cart')
       } catch (error) {
         // Without an answer the goods may have gone into the order, and then have no price of their own.
         if (!isUnclear(error)) followRefusal()
@@ -145,7 +154,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
         [!isPriced.value, '价格还没有算好，请稍候'],
       ],
       // Each order is another one.
-      unsaved: { ...unsaved, doubt: undefined },
+      unsaved: { ...unsaved, asSent: undefined },
     },
   )
 

@@ -1,8 +1,6 @@
 import { onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { ref } from 'vue'
-import { needResult } from '@/api/answers'
 import { takeAnyFailure, type ApiFailure } from '@/api/failure'
-import { sendOrFind } from '@/api/lostAnswers'
 import { whenAnswerLost } from '@/composables/records/useChanges'
 import { mall } from '@/mall/api'
 import type { ServiceMessage } from '@/mall/endpoints/service'
@@ -61,11 +59,9 @@ export function useServiceTalk(order: () => string) {
     failure,
     ask,
     async send(type: number, content: string) {
-      const known = messages.value.at(-1)?.id ?? 0
-      await sendOrFind(
-        async () => add([needResult(await mall.service.postServiceMessage({ order_id: order(), type, content }))]),
-        () => messages.value.some((message) => message.id > known && message.is_self && message.content === content),
-      )
+      const find = () => messages.value.filter((message) => message.is_self && message.content === content)
+      const { result } = await mall.service.postServiceMessage({ order_id: order(), type, content }, { find })
+      if (result) add([result])
     },
   }
 }

@@ -1,0 +1,40 @@
+import { md5 } from 'js-md5'
+import type { Adding, Endpoint } from '../endpoint'
+import type { Deed, Find } from './ledger'
+import type { Form } from './lines'
+
+/** The form that is being sent. */
+let present: Form | undefined
+
+/** What counts and is sent by `send` belongs to the form. */
+export async function inForm<Result>(form: Form | undefined, send: () => Promise<Result>) {
+  present = form
+  try {
+    return await send()
+  } finally {
+    if (present === form) present = undefined
+  }
+}
+
+/** What callers say of a call, beside what is sent. */
+export interface About {
+  /** What it is for, where no field that is sent tells. */
+  subject?: string
+  /** Tells the same from another one for it. */
+  content?: string
+  find?: Find
+}
+
+/** A call as the ledger knows it. */
+export function deedOf({ path }: Endpoint, { what, of, sum, at }: Adding, sent: object, { subject, content, find }: About): Deed {
+  const fields = sent as Record<string, unknown>
+  const price = sum && fields[sum]
+  return {
+    subject: [path, subject ?? (of && fields[of])].filter(Boolean).join(' '),
+    words: price ? `${what} ¥${price} ` : what,
+    content: content ?? present?.content ?? md5(JSON.stringify(sent)),
+    form: present?.name,
+    at: typeof at === 'function' ? at(sent) : at && [at, {}],
+    find,
+  }
+}

@@ -1,0 +1,52 @@
+import type { Route } from '@/navigation/routes'
+import { readStored, writeStored } from '@/storage/storage'
+
+/**
+ * Something that counts each time, on its way to the server. It is written down before it leaves, for its member, and
+ * ends by the server's answer to it, by a proof that it was done, or by the user's word. By nothing else.
+ */
+export interface Line {
+  /** What it is for: nothing more is sent for the same without a question. */
+  subject: string
+  /** Its name for the user, with the sum. */
+  words: string
+  /** Milliseconds. */
+  since: number
+  /** A digest of what was sent: it tells whether the same is sent once more. */
+  content: string
+  /** The form that has sent it. */
+  form?: string
+  /** What was like it at the server before; left out where nobody has looked. */
+  before?: string[]
+  /** The page that shows whether it was done. */
+  at?: [Route, object]
+}
+
+/** A form that is sent, with a digest of what stands in it. */
+export interface Form {
+  name: string
+  content: string
+}
+
+declare module '@/storage/storedKeys' {
+  interface StoredKeys {
+    ledger: Line[]
+  }
+}
+
+export const allLines = () => readStored('ledger') ?? []
+
+const isSame = (one: Line, other: Line) => one.subject === other.subject && one.since === other.since
+
+/** The lines that stand for something, the newest one last. */
+export const linesFor = (subject: string) => allLines().filter((line) => line.subject === subject)
+export const linesOfForm = (form: string) => allLines().filter((line) => line.form === form)
+
+/** Writes it down, or anew with what is known by now. */
+export const write = (line: Line) => void writeStored('ledger', [...allLines().filter((each) => !isSame(each, line)), line])
+
+export const strike = (line: Line) =>
+  void writeStored(
+    'ledger',
+    allLines().filter((each) => !isSame(each, line)),
+  )
