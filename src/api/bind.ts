@@ -44,14 +44,16 @@ const fieldsOf = (sent: object): [string, unknown][] =>
     value && typeof value === 'object' && !Array.isArray(value) ? fieldsOf(value) : [[name, value]],
   )
 
+/** A new record has no id before it is stored. */
+const isMissingId = (name: string, value: unknown) => /(^|_)id$/.test(name) && !Number(value)
+
 /** Whether a row holds what was sent, in every field that it shows. */
-const equals =
-  (sent: object, names: Record<string, string | undefined> = {}) =>
-  (row: Record<string, unknown>) =>
-    fieldsOf(sent).every(([name, value]) => {
-      const shown = row[names[name] ?? name]
-      return shown === undefined || isShown(textOf(shown), textOf(value))
-    })
+function holds(row: Record<string, unknown>, sent: object, names: Record<string, string | undefined> = {}) {
+  return fieldsOf(sent).every(([name, value]) => {
+    const shown = row[names[name] ?? name]
+    return shown === undefined || isMissingId(name, value) || isShown(textOf(shown), textOf(value))
+  })
+}
 
 /** Endpoint tables as calls, in the form that each row names. They answer what the rows' types say. */
 export function bind<Row extends Endpoint, Tables extends Record<string, Record<string, Row>>>(
@@ -66,7 +68,7 @@ export function bind<Row extends Endpoint, Tables extends Record<string, Record<
 
   /** What was sent, as a list shows it. */
   const finderOf = (group: string, { found }: Adding, sent: object) =>
-    found && (async () => rowsOf((await ask(group, found.in, found.query?.(sent))).result).filter(equals(sent, found.as)))
+    found && (async () => rowsOf((await ask(group, found.in, found.query?.(sent))).result).filter((row) => holds(row, sent, found.as)))
 
   const callOf = (group: string) => (endpoint: Row, name: string) => {
     const { adds } = endpoint

@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest'
-import { useMallLoginStore } from '@/store/mallLogin'
-import { answer } from '@/testing/uni'
-import { addressOfForm, byMall, payingPlace } from './mallPayable'
+import { addressOfForm, payingPlace } from './mallPayable'
 
 test("builds the address that a payment's form leads to, and takes none that is not https", () => {
   const fields = '<input type="hidden" name="biz" value="{&quot;sum&quot;:&quot;8&amp;9&quot;}"><input type=submit>'
@@ -38,13 +36,4 @@ test.each([
 test('a payment that is refused, or leads nowhere, is a failure', () => {
   expect(() => payingPlace({ status: 'PAY_DEFICIENCY', msg: '余额不足' })).toThrow('余额不足')
   expect(() => payingPlace({ status: 'ALIPAY_PAY' })).toThrow('支付失败')
-})
-
-test('a payment from the balance may be through without an answer, one that goes on elsewhere is not', async () => {
-  useMallLoginStore().login({ token: 'mine', time: 60 })
-  answer('order/payment', () => {
-    throw { errMsg: 'request:fail timeout' }
-  })
-  expect(await byMall('付款').begin('wx1', 'yue')).toBeUndefined()
-  await expect(byMall('付款').begin('wx1', 'weixin')).rejects.toThrow()
 })

@@ -1,5 +1,5 @@
 import { needResult } from '@/api/answers'
-import { ApiFailure, inPassing, isRefusal, takeFailure } from '@/api/failure'
+import { ApiFailure, inPassing } from '@/api/failure'
 import { mall } from '@/mall/api'
 import type { PaymentStart } from '@/mall/endpoints/orders'
 import { isSecure } from '@/utils/webAddress'
@@ -33,19 +33,12 @@ export function payingPlace({ status, msg, result: { jsConfig } = {}, formConten
   throw inPassing(new ApiFailure(400, msg || '支付失败'))
 }
 
-/** Without an answer the money may be gone all the same: the order's state tells. */
-function takeUnclear(error: unknown): undefined {
-  if (isRefusal(error)) throw error
-  takeFailure(error)
-}
-
 /** The mall takes the money for an order, or for what `from_type` names. */
 export const byMall = (what: string, from_type?: string): Payable => ({
   what,
   async begin(order, method) {
     const asked = { order_id: String(order), from_type, pay_type: String(method) }
-    const begun = mall.orders.postOrderPay(asked).then((answer) => payingPlace(needResult(answer)))
-    return method === BALANCE ? begun.catch(takeUnclear) : begun
+    return payingPlace(needResult(await mall.orders.postOrderPay(asked)))
   },
   async state(order) {
     const { result } = await mall.orders.getPayState({ order_id: String(order), from_type })

@@ -47,7 +47,10 @@ export interface Purchase {
 /** Without an answer, or with one that nobody has heard, the money may have gone. */
 const isOpen = (error: unknown) => isUnclear(error) || !(error instanceof ApiFailure) || error.code === LOGIN_CHANGED
 
-/** Makes the order and begins its payment, which stands in the ledger before any money can flow. */
+/**
+ * Makes the order and begins its payment, which stands in the ledger before any money can flow. Gives where it goes on;
+ * without a place it is paid.
+ */
 export async function beginPayment({ kind, order, begun, find, receipt }: Purchase, item: string, sum: string, method: PayMethod) {
   const { what, begin }: Payable = payables[kind]
   const payment: Payment = {
@@ -71,8 +74,8 @@ export async function beginPayment({ kind, order, begun, find, receipt }: Purcha
     if (!takesAtOnce || !isUnclear(error)) throw error
     takeFailure(error)
   }
-  if (!(await findNew(payment, find))) throw tellLoss(payment)
-  return { payment, isPaid: true }
+  if (!(await findNew(payment, find)) && !(await findPaid([payment]))) throw tellLoss(payment)
+  return { payment }
 }
 
 const stateOf = async ({ kind, order }: PaidOrder) => (order ? payables[kind].state(order) : 'unclear')

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope, type EffectScope } from 'vue'
+import { ApiFailure } from '@/api/failure'
 import { clearHooks, runHook } from '@/testing/lifecycle'
 import { answer, modal, pages, seen } from '@/testing/uni'
+import { BALANCE } from './mallPayable'
 import { ALIPAY, payables } from './payables'
 import { usePayment } from './usePayment'
 
@@ -86,8 +88,6 @@ test('an item that was paid unseen is not sold again, even after a new start', a
   await next.offer('post 8')
   expect(paid).toEqual([])
   await next.offer('post 7')
-  answerStates('-')
-  await expect(next.buy()).rejects.toThrow()
   answerStates(20)
   await next.buy()
   expect([orders, paid]).toEqual([1, [{ top_price: '9.90' }]])
@@ -110,8 +110,7 @@ test('an order that somebody else has paid is not paid again', async () => {
 
 test('a fee that can still be paid is, until a payment of it has begun', async () => {
   answer('payment/getBidPayState', { code: 200, result: { pay_state: 30 } })
-  const onUnclear = vi.fn()
-  const payment = usePayment({ due: () => '9.90', onPaid: () => {}, onUnclear })
+  const payment = usePayment({ due: () => '9.90', onPaid: () => {} })
   const fee = { kind: 'fee', order: 7, receipt: {} } as const
   await payment.offer('bid 7', fee)
   const pay = () => payment.pay({ ...fee, order: async () => 7 })
@@ -119,34 +118,32 @@ test('a fee that can still be paid is, until a payment of it has begun', async (
   await pay()
   await pay()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(onUnclear).not.toHaveBeenCalled()
+  expect(seen.modals).toEqual([])
   await pay()
-  expect([wechat.launchMiniProgram.mock.calls.length, onUnclear.mock.calls.length]).toEqual([2, 1])
+  expect([wechat.launchMiniProgram.mock.calls.length, seen.modals]).toEqual([2, ['刚才的服务费付款 ¥9.90 成功了吗？']])
 })
 
-test('what was cancelled may be bought again, and an order that is gone is no hindrance', async () => {
+const notFound = { code: 100, message: '订单不存在', result: null }
+test.each([
+  ['is not paid by now', { code: 200, result: { pay_status: 10 } }, false],
+  ['is not paid by now', { code: 200, result: { pay_status: 10 } }, true],
+  ["can't be asked for without a network", undefined, false],
+  ['is refused, which says nothing of the money', notFound, true],
+])('an order that %s is made a second time only on the word of the user', async (_, state, wasPaid) => {
   answerStates(10)
   const sale = openSale()
   sale.offer('post 7')
   await sale.buy()
   await leaveAndReturn()
   await vi.advanceTimersByTimeAsync(10_000)
-  expect(sale.busy.value).toBe(false)
-  answer(STATE, { code: 100, message: '订单不存在', result: null })
+  expect([sale.busy.value, seen.modals]).toEqual([false, ['支付未完成']])
+  answer(STATE, () => {
+    if (!state) throw { errMsg: 'request:fail The Internet connection appears to be offline.' }
+    return state
+  })
+  modal.confirm = wasPaid
   await sale.buy()
-  expect([orders, seen.toasts]).toEqual([2, []])
-})
-
-test('an order whose state stays unknown is not made and paid a second time', async () => {
-  const sale = openSale()
-  sale.offer('post 7')
-  await sale.buy()
-  answerStates('-')
-  await leaveAndReturn()
-  await vi.advanceTimersByTimeAsync(20_000)
-  answer(STATE, { code: 200, result: null })
-  await sale.buy()
-  expect([orders, seen.modals.length, sale.busy.value]).toEqual([1, 2, false])
+  expect([seen.modals.at(-1), orders, paid.length]).toEqual(['刚才的置顶付款 ¥9.90 成功了吗？', wasPaid ? 1 : 2, wasPaid ? 1 : 0])
 })
 
 test('what is tapped after the button changes nothing of the payment', async () => {
@@ -207,7 +204,7 @@ test('a payment that is found while another page is on top waits for the return'
 test.each([
   ['is paid by now', 20, true, '之前的¥10.00已支付成功，还要支付¥100.00吗？', 2],
   ['is paid by now', 20, false, '之前的¥10.00已支付成功，还要支付¥100.00吗？', 1],
-  ['is still unknown', 30, true, '之前的¥10.00暂时查不到支付结果，还要支付¥100.00吗？', 2],
+  ['is still unknown', 30, false, '刚才的置顶付款 ¥10.00 成功了吗？', 2],
 ])('a sum of money never counts for another: the one before %s, and the user is asked', async (_, state, confirm, question, made) => {
   answerStates(10)
   let due = '10.00'
@@ -274,5 +271,19 @@ test.each([
   await sale.buy()
   await vi.advanceTimersByTimeAsync(5000)
   expect([paid.length, seen.toasts, sale.busy.value]).toEqual([count, notices, count > 0])
+  begin.mockRestore()
+})
+
+test.each([
+  ['was taken', 20, 1],
+  ['may have been taken', 10, 0],
+])('money from the balance whose answer got lost %s', async (_, status, count) => {
+  const begin = vi.spyOn(payables.pin, 'begin').mockRejectedValue(new ApiFailure(0, '请求失败，请重试'))
+  answerStates(status)
+  const sale = openSale(BALANCE as never)
+  sale.offer('post 7')
+  await sale.buy().catch(() => {})
+  await vi.advanceTimersByTimeAsync(10)
+  expect([paid.length, seen.modals]).toEqual([count, count ? [] : ['没有收到回应，置顶付款 ¥9.90 可能已经成功。请留意结果，以免重复。']])
   begin.mockRestore()
 })

@@ -52,14 +52,6 @@ const tellUnclear = () => void confirm({ content: '暂时查不到支付结果�
 
 const inYuan = (sum: number | string | undefined) => `¥${knownAmount(sum)}`
 
-/** For who went back while the money was on its way. */
-async function tellEndElsewhere(payment: Payment) {
-  const end = await findEnd(payment)
-  if (end === 'paid') strike(payment)
-  const ends = { paid: `${inYuan(payment.content)}支付成功`, unpaid: UNPAID, unclear: '暂时查不到支付结果，请勿重复支付' }
-  toast(ends[end!], 3000)
-}
-
 /** What a page sells, with its order if that was there before any payment: somebody else may pay it. */
 interface Sale {
   item: string
@@ -112,12 +104,12 @@ export function usePayment(options: Options) {
     if (!isOnTop()) return toast(UNPAID)
     if (!isAgreed) return
 
-    const { payment, place, isPaid } = await beginPayment(purchase, wanted.item, sum, way)
-    if (isOnTop()) return isPaid ? settle(payment) : place ? sendToPay(payment, place, way) : awaitEnd(payment)
+    const { payment, place } = await beginPayment(purchase, wanted.item, sum, way)
+    if (isOnTop()) return place ? sendToPay(payment, place, way) : settle(payment)
     // It waits for its member, and is nobody else's news.
     if (isForeign()) return
-    if (place) strike(payment)
-    if (isLeft()) return place ? toast(UNPAID) : tellEndElsewhere(payment)
+    strike(payment)
+    toast(place ? UNPAID : `${inYuan(sum)}支付成功`, 3000)
   }
 
   /** A sum of money never counts for another one. */
