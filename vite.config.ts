@@ -1,5 +1,5 @@
-import uniModule from '@dcloudio/vite-plugin-uni'
-import { Logger } from 'sass'
+import { createRequire } from 'node:module'
+import { join } from 'node:path'
 import { defineConfig } from 'vite'
 import { answerTypes } from './build/answerTypes'
 import { chunkOf } from './build/chunks'
@@ -22,7 +22,10 @@ copyPlugins()
 
 const isBrowser = process.env.UNI_PLATFORM === 'h5'
 const nodeTransforms = isBrowser ? [lineBreaks, plainElements] : [lineBreaks]
-const uni = (uniModule as unknown as { default?: typeof uniModule }).default ?? uniModule
+/** Of the compiler that runs this: HBuilderX brings its own. */
+const { default: uni }: typeof import('@dcloudio/vite-plugin-uni') = createRequire(join(process.env.UNI_CLI_CONTEXT!, 'package.json'))(
+  '@dcloudio/vite-plugin-uni',
+)
 
 export default defineConfig({
   plugins: [
@@ -41,7 +44,7 @@ export default defineConfig({
   ],
   // The oldest phones that the app runs on; `polyfills.ts` and the types in `tsconfig.json` go with it.
   build: { target: ['chrome70', 'ios13'], rollupOptions: { output: isBrowser ? { manualChunks: chunkOf } : {} } },
-  css: { preprocessorOptions: { scss: { logger: Logger.silent } }, postcss: { plugins: [flexGap, smallText] } },
+  css: { preprocessorOptions: { scss: { logger: { warn() {}, debug() {} } } }, postcss: { plugins: [flexGap, smallText] } },
   // A package that the server first meets when a page opens reloads the app, and the stand-in forgets what was done.
   optimizeDeps: { entries: ['src/**/*.vue'] },
   // The framework would hand out every file of the machine, with `--host` to the whole network.

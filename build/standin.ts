@@ -1,4 +1,3 @@
-import { getRequestListener } from '@hono/node-server'
 import type { Plugin } from 'vite'
 
 /** The stand-in server answers at the dev server's own address; a change in `server/` starts it afresh. */
@@ -19,6 +18,7 @@ export function standin(): Plugin {
         try {
           const { app, isForStandin } = await load()
           if (!isForStandin(request.url)) return next()
+          const { getRequestListener } = await import('@hono/node-server')
           await getRequestListener(app.fetch)(request, response)
         } catch (error) {
           next(error)

@@ -11,20 +11,13 @@ function newest(path: string): number {
   return statSync(path).isDirectory() ? Math.max(mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name)))) : mtimeMs
 }
 
-/** A test run leaves marks of its own, by which the framework would build something else. */
-const env = Object.fromEntries(Object.entries(process.env).filter(([name]) => !name.startsWith('VITE')))
+/** Without the marks that a test run leaves, by which the framework would build something else. */
+export const plainEnv = () => Object.fromEntries(Object.entries(process.env).filter(([name]) => !name.startsWith('VITE')))
 
 /** Is there anything newer than this result of a build, among what it was made from? */
 export const isStale = (result: string, ...others: string[]) => newest(result) <= Math.max(...[...sources, ...others].map(newest))
 
-export function buildApp(options: string[] = [], settings = {}) {
-  execFileSync('npx', ['uni', 'build', ...options], {
-    env: { ...env, ...settings },
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  })
-}
-
 export function buildWhenStale() {
-  if (isStale(join(builtApp, 'index.html'))) buildApp()
+  if (!isStale(join(builtApp, 'index.html'))) return
+  execFileSync('npx', ['uni', 'build'], { env: plainEnv(), stdio: 'inherit', shell: process.platform === 'win32' })
 }

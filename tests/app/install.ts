@@ -1,5 +1,9 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
-import { buildApp, isStale } from '../../scripts/build'
+import { writeProject } from '../../build/project'
+import { isStale } from '../../scripts/build'
+import { compile } from './hbuilderx'
 
 /** Where the app lies as a phone would get it, and beside it the framework's own part. */
 export const installed = resolve('dist/phone')
@@ -8,17 +12,23 @@ export const installed = resolve('dist/phone')
 export const serverOfBuild = 'http://server.test'
 
 const framework = 'tests/app/framework.js'
-const settings = 'tests/app/install.ts'
+const ownSources = [framework, 'tests/app/install.ts', 'tests/app/hbuilderx.ts']
+
+const settings = `
+VITE_SERVER=${serverOfBuild}
+VITE_CARRIER_NUMBER_URL=${serverOfBuild}/carrier
+VITE_ATTRIBUTION_PLUGIN=attribution
+APP_SCHEME=velmora
+AMAP_ANDROID_KEY=map
+WECHAT_SECRET=wechat
+`
 
 export async function installApp() {
-  if (!isStale(join(installed, 'framework.js'), framework, settings)) return
-  buildApp(['-p', 'app', '--mode', 'phone', '--outDir', installed], {
-    VITE_SERVER: serverOfBuild,
-    VITE_CARRIER_NUMBER_URL: `${serverOfBuild}/carrier`,
-    VITE_ATTRIBUTION_PLUGIN: 'attribution',
-    APP_SCHEME: 'velmora',
-    WECHAT_SECRET: 'wechat',
-  })
+  if (!isStale(join(installed, 'framework.js'), ...ownSources)) return
+  const project = mkdtempSync(join(tmpdir(), 'project-'))
+  writeProject(project, readFileSync('.env', 'utf8') + settings)
+  compile(join(project, 'src'), installed)
+  rmSync(project, { recursive: true })
   const { build } = await import('vite')
   await build({
     configFile: false,
