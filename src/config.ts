@@ -21,6 +21,8 @@ export const config = {
 
   MAP_URL: env.VITE_MAP_URL as string,
   MAP_KEY: env.VITE_MAP_KEY as string,
+  /** Can Android phones ask the map's service where they are? */
+  MAP_POSITIONS: env.MAP_POSITIONS as boolean,
   /** The browser's map: "{z}", "{x}" and "{y}" stand for zoom, column and row. */
   MAP_TILES_URL: env.VITE_MAP_TILES_URL as string,
   /** A proxy of the chat service; without one the client knows where it is. */

@@ -1,3 +1,4 @@
+import { config } from '@/config'
 import { chinesePoint } from './chinesePoint'
 import { attempt, within, type Outcome } from './outcome'
 
@@ -10,9 +11,10 @@ export interface Point {
 const FIX_MS = 20_000
 
 export async function currentPosition(): Promise<Outcome<Point>> {
-  // The system's own positioning, which the manifest asks for, refuses any other type.
-  const fix = await attempt(() => within(FIX_MS, uni.getLocation({ type: 'wgs84' })))
-  if (fix.state === 'done') return { state: 'done', value: chinesePoint(fix.value) }
+  // Older Android phones have no positioning of their own. The map's service and the system each know one type alone.
+  const isOfMap = config.MAP_POSITIONS && uni.getSystemInfoSync().osName === 'android'
+  const fix = await attempt(() => within(FIX_MS, uni.getLocation({ type: isOfMap ? 'gcj02' : 'wgs84' })))
+  if (fix.state === 'done') return { state: 'done', value: isOfMap ? fix.value : chinesePoint(fix.value) }
   const refused = uni.getAppAuthorizeSetting().locationAuthorized === 'denied'
   return refused ? { ...fix, state: 'refused' } : fix
 }
