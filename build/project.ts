@@ -55,7 +55,7 @@ export function writeProject(folder: string, settingsFile: string) {
   for (const name of listPackages(Object.keys(dependencies))) {
     cpSync(join(home, 'node_modules', name), join(folder, 'node_modules', name), { recursive: true })
   }
-  // Its own packages HBuilderX finds for CommonJS alone, which a package is without a `type`.
+  // HBuilderX finds its own packages for CommonJS alone, which the configuration is where no `type` says otherwise.
   writeFileSync(join(folder, 'package.json'), '{ "private": true }\n')
   writeFileSync(join(sources, 'vite.config.ts'), "export { default } from '../vite.config'\n")
   writeFileSync(join(sources, '.env'), settingsFile)

@@ -1,13 +1,17 @@
-import { existsSync, mkdirSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { parseEnv } from 'node:util'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { addMakers } from './phonePlugins'
 import { writeProject } from './project'
 import { checkReleaseSettings } from './releaseSettings'
 
-const newFolder = () => mkdtempSync(join(tmpdir(), 'release-'))
+function newFolder() {
+  const folder = mkdtempSync(join(tmpdir(), 'release-'))
+  onTestFinished(() => rmSync(folder, { recursive: true }))
+  return folder
+}
 
 function check(own: string) {
   const folder = newFolder()
