@@ -1,10 +1,10 @@
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { loadEnv } from 'vite'
 import { dependencies } from '../package.json'
 import { writePages } from './pages'
 import { addMakers, copyPlugins } from './phonePlugins'
+import { readSettings } from './releaseSettings'
 
 const home = fileURLToPath(new URL('..', import.meta.url))
 
@@ -60,7 +60,7 @@ export function writeProject(folder: string, settingsFile: string) {
   writeFileSync(join(sources, 'vite.config.ts'), "export { default } from '../vite.config'\n")
   writeFileSync(join(sources, '.env'), settingsFile)
 
-  const settings = loadEnv('production', sources, '')
+  const settings = readSettings(settingsFile)
   for (const name of ['manifest.json', 'androidPrivacy.json']) fillIn(join(sources, name), settings)
   completeManifest(join(sources, 'manifest.json'), settings)
   addMakers(sources)

@@ -51,7 +51,8 @@ test('a release is a whole project for HBuilderX, with the settings in its manif
   const { appid, 'app-plus': app } = JSON.parse(read('manifest.json'))
   expect(appid).toBe('own DCLOUD_APP_ID')
   expect(app.distribute.sdkConfigs.geolocation.amap.appkey_android).toBe('own AMAP_ANDROID_KEY')
-  expect(read('manifest.json') + read('androidPrivacy.json')).not.toMatch(/\$\w*\$/)
+  expect(read('manifest.json')).not.toMatch(/\$\w*\$/)
+  expect(read('androidPrivacy.json')).toContain('href=\\"own VITE_DOCUMENT_URLhome/Document')
   const icons = JSON.stringify(app.distribute.icons).match(/\w+\/\w+\.png/g)!
   const sources = [
     'pages.json',
