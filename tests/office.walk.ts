@@ -57,10 +57,11 @@ test('a request is answered once, with a reason or with staff', async () => {
   await app.type('请输入拒绝原因', '人员均有在建工程')
   await app.standin.next({ path: 'app_enterprise_empower/bidSave', status: 500 })
   await app.tap('确定')
-  await app.see(/页面已更新/)
+  await app.see(/可能已经成功/)
   await app.tap('确定')
   await card(name).getByText('拒绝授权').tap()
   await app.text('确定').dblclick()
+  await app.tap('没有')
   await card(name).waitFor({ state: 'detached' })
   expect(await queries('app_enterprise_empower/bidSave')).toMatchObject([
     { is_use: 1, refuse_msg: '人员均有在建工程' },
@@ -75,10 +76,11 @@ test('a request is answered once, with a reason or with staff', async () => {
   await app.standin.next({ path: 'app_enterprise_empower/bidSave', status: 500 })
   await app.tap('同意授权')
   await app.tap('确定')
-  await app.see(/页面已更新/)
+  await app.see(/可能已经成功/)
   await app.tap('确定')
   await app.tap('同意授权')
   await app.tap('确定')
+  await app.tap('没有')
   await app.see('授权成功')
   await seen('.foot').waitFor({ state: 'detached' })
   expect((await queries('app_enterprise_empower/bidSave')).at(-1)).toMatchObject({

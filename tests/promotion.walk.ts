@@ -11,9 +11,10 @@ const count = async (path: string) => (await app.standin.requests(path)).length
 /** A button of the payment service's page. */
 const atAlipay = (button: string) => app.page.frameLocator('iframe').getByText(button)
 
-async function payByAlipay() {
+async function payByAlipay({ again = false } = {}) {
   await app.tap('支付宝支付')
   await app.text('确认支付').dblclick()
+  if (again) await app.tap('没有')
   await atAlipay('取消支付').waitFor()
 }
 
@@ -39,7 +40,7 @@ test('a pin is sold once, and what was cancelled can be bought after all', async
   // What is being bought stays chosen.
   await app.standin.next({ path: 'job_order/order_info', delay: 1000 })
   const other = (await app.text('7天').boundingBox())!
-  const paying = payByAlipay()
+  const paying = payByAlipay({ again: true })
   await app.see('正在支付')
   await app.page.touchscreen.tap(other.x, other.y)
   expect(await app.page.getByRole('radio', { name: '3天', checked: true }).count()).toBe(1)
@@ -84,7 +85,7 @@ test('a payment that ends while the app is closed counts at its next start', asy
   await alipay.getByText('确认支付').tap()
   await alipay.getByText('支付成功').waitFor()
 
-  await app.open(PROMOTION, { occupationType: 2, id: POST })
+  await app.open(PROMOTION, { occupationType: 2, id: POST, bombType: 2 })
   await app.see('支付成功!')
   await app.see('支付结果')
   await app.see('￥19.90')

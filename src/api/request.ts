@@ -5,6 +5,7 @@ import { hideLoading } from '@/screen/loading'
 import { readStored } from '@/storage/storage'
 import type { ApiResponse, Method } from './endpoint'
 import { ApiFailure, FAILED, LOGIN_ENDED, refuseLate, SERVER_TROUBLE, tellUnlessTaken } from './failure'
+import { tellFailure } from './renewals'
 
 /** Nothing is said about the answers of these, whatever their message. */
 const quietPaths = new Set([
@@ -127,7 +128,7 @@ function noticeOf(path: string, { status, body, unsent }: Outcome) {
   }
   if (body?.code === LOGIN_ENDED) return
   if (body && plainCodes.has(body.code)) return () => toast(body.message || FAILED, 3000)
-  return () => toast(FAILED)
+  return tellFailure
 }
 
 function showMessage(message: string) {

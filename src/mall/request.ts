@@ -1,5 +1,6 @@
 import type { ApiResponse } from '@/api/endpoint'
-import { ApiFailure, FAILED, inPassing, MALL_LOGIN_ENDED, refuseLate, SERVER_TROUBLE } from '@/api/failure'
+import { ApiFailure, FAILED, inPassing, MALL_LOGIN_ENDED, refuseLate, SERVER_TROUBLE, tellUnlessTaken } from '@/api/failure'
+import { tellFailure } from '@/api/renewals'
 import { withoutEmpty } from '@/api/request'
 import { config } from '@/config'
 import { inflate } from '@/platform/inflate'
@@ -35,7 +36,7 @@ export async function request(endpoint: MallEndpoint, data: object = {}): Promis
 
   const answer = await send(method, path, data, token)
   refuseLate(token, useMallLoginStore().token, LOGIN_STATES.includes(answer?.status ?? 0))
-  if (!answer) throw inPassing(new ApiFailure(0, FAILED))
+  if (!answer) throw unanswered()
   const { status, msg = '', data: result } = answer
   if (status === SUCCESS) return { code: SUCCESS, message: msg, result }
 
@@ -56,6 +57,12 @@ export async function request(endpoint: MallEndpoint, data: object = {}): Promis
 function needLogin(): never {
   toLogin()
   throw new ApiFailure(MALL_LOGIN_ENDED, '未登录')
+}
+
+function unanswered() {
+  const failure = new ApiFailure(0, FAILED)
+  tellUnlessTaken(failure, tellFailure)
+  return failure
 }
 
 /** Nothing when no answer came, or none that can be read. */

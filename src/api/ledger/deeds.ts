@@ -1,4 +1,5 @@
 import { md5 } from 'js-md5'
+import { knownAmount } from '@/utils/money'
 import type { Adding, Endpoint } from '../endpoint'
 import type { Deed, Find } from './ledger'
 import type { Form } from './lines'
@@ -31,7 +32,7 @@ export function deedOf({ path }: Endpoint, { what, of, sum, at }: Adding, sent: 
   const price = sum && fields[sum]
   return {
     subject: [path, subject ?? (of && fields[of])].filter(Boolean).join(' '),
-    words: price ? `${what} ¥${price} ` : what,
+    words: price ? `${what} ¥${knownAmount(price as string)} ` : what,
     content: content ?? present?.content ?? md5(JSON.stringify(sent)),
     form: present?.name,
     at: typeof at === 'function' ? at(sent) : at && [at, {}],

@@ -2,6 +2,7 @@ import { ApiFailure, isUnclear, LOGIN_CHANGED, takeFailure } from '@/api/failure
 import { findNew, tellLoss, type Find } from '@/api/ledger/ledger'
 import { allLines, linesFor, strike, write, type Line } from '@/api/ledger/lines'
 import type { Id } from '@/api/types/values'
+import { knownAmount } from '@/utils/money'
 import { pause } from '@/utils/time'
 import { BALANCE } from './mallPayable'
 import { payables, type Payable, type PayableKind, type PayingPlace, type PayMethod } from './payables'
@@ -55,7 +56,7 @@ export async function beginPayment({ kind, order, begun, find, receipt }: Purcha
   const { what, begin }: Payable = payables[kind]
   const payment: Payment = {
     subject: item,
-    words: `${what} ¥${sum} `,
+    words: `${what} ¥${knownAmount(sum)} `,
     content: sum,
     since: Date.now(),
     before: [],

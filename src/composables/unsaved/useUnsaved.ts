@@ -53,11 +53,14 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
 
   provide(wayBack, () => leave())
 
+  let isLooking = false
   /** Who comes back to what they have sent is told, or says, how that has ended. */
   function lookBack() {
-    if (!isInDoubt()) return
+    if (isLooking || !isInDoubt()) return
+    isLooking = true
     leadOn(SHOWN_MS, async () => {
-      if (!(await hasArrived(asSent()))) return
+      const isDone = await hasArrived(asSent()).finally(() => (isLooking = false))
+      if (!isDone) return
       toast('上次提交已成功')
       leadOn(0, close)
     })

@@ -17,6 +17,7 @@ test('names the goods that have sold out since', async () => {
         throw new ApiFailure(400, '库存不足', null, false)
       },
       placed: () => {},
+      list: 'pages_d/goods/order_list/index',
       notice: '',
     },
   )

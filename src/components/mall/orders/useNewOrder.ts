@@ -9,6 +9,8 @@ import { useRecord } from '@/composables/records/useRecord'
 import { useUnsaved } from '@/composables/unsaved/useUnsaved'
 import type { BuyerAddress } from '@/mall/endpoints/addresses'
 import type { ExtraField, OrderForm, OrderKeys, OrderPreview } from '@/mall/endpoints/orders'
+import { openPage } from '@/navigation/navigate'
+import type { Route } from '@/navigation/routes'
 import { toast } from '@/screen/feedback'
 import { checksOf, withSaved } from '../form/extraFields'
 import { AT_BUYERS } from '../reservations/reservations'
@@ -44,6 +46,8 @@ interface Server<Keys> {
   place: (order: Keys & Said) => Promise<ApiResponse<{ order_id: string }>>
   /** Where the way leads with the order's number. */
   placed: (order_id: string) => void
+  /** Where it stands among others. */
+  list: Route
   /** Tells who has gone back meanwhile where to find it. */
   notice: string
   /** For what the page asks besides. */
@@ -181,7 +185,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
     async place() {
       if (!(await submit())) return
       if (isLeft) toast(server.notice, 3000)
-      leadOn(0, () => server.placed(order_id))
+      leadOn(0, () => (order_id ? server.placed(order_id) : void openPage(server.list, {}, { how: 'replace' })))
     },
   }
 }
