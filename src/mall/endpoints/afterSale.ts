@@ -102,5 +102,5 @@ export const afterSale = {
   }),
   cancelRefundOrder: post<{ order_id: string }, Nothing>('after_sale/cancel'),
   refundOrderDel: post<{ order_id: string }, Nothing>('after_sale/delete'),
-  orderRefundAgain: post<{ id: Id }, Nothing>('after_sale/again'),
+  orderRefundAgain: addsUp(post<{ id: Id }, Nothing>('after_sale/again'), '退款申请', { of: 'id' }),
 }
