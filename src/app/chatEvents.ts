@@ -2,6 +2,8 @@ import { EVENT, type ChatClient, type ChatMessage } from '@/platform/chatClient'
 import { useStatusStore } from '@/store/status'
 import { announceMessage } from './chatBanner'
 
+const CONNECTED = 'connected'
+
 function channel<Data>() {
   const hearers = new Set<(data: Data) => void>()
   return {
@@ -17,6 +19,7 @@ function channel<Data>() {
 const messages = channel<ChatMessage[]>()
 const recalls = channel<{ ID?: string }[]>()
 const changes = channel<unknown>()
+const returns = channel<unknown>()
 
 /** Hears all messages that arrive. */
 export const hearMessages = messages.hear
@@ -24,10 +27,17 @@ export const hearMessages = messages.hear
 export const hearRecalls = recalls.hear
 /** Hears that something about the member's chats, groups or friends has changed, on this device or another. */
 export const hearChanges = changes.hear
+/** Hears that the client is back after a cut, or after another login: it may lack messages that came meanwhile. */
+export const hearReturns = returns.hear
 
-/** Once in a run. */
 export function listen(client: ChatClient) {
   const { setImMesNum, recountChats } = useStatusStore()
+  client.on(EVENT.SDK_READY, (event) => {
+    // Before it has told its first total.
+    recountChats()
+    returns.tell(event)
+  })
+  client.on(EVENT.NET_STATE_CHANGE, ({ data }) => data.state === CONNECTED && returns.tell(data))
   client.on(EVENT.TOTAL_UNREAD_MESSAGE_COUNT_UPDATED, recountChats)
   for (const event of [EVENT.CONVERSATION_LIST_UPDATED, EVENT.GROUP_LIST_UPDATED, EVENT.FRIEND_LIST_UPDATED]) {
     client.on(event, changes.tell)

@@ -1,7 +1,8 @@
 /** The chat service's client as the app uses it: names and values are those of the cloud service's own client. */
 export interface ChatClient {
   login(account: { userID: string; userSig: string }): Promise<unknown>
-  logout(): Promise<unknown>
+  /** Signs the member out and ends the client, which drops what is still on its way. */
+  destroy(): Promise<unknown>
   isReady(): boolean
   on<Name extends keyof ChatEvents>(event: Name, handler: ChatHandler<Name>): void
 
@@ -23,6 +24,8 @@ export interface ChatClient {
     nextReqMessageID: string
     isCompleted: boolean
   }>
+  /** Forgets the messages of a conversation, which the client would answer from its memory. */
+  callExperimentalAPI(name: 'clearLocalMessage', conversationID: string): unknown
   createTextMessage(draft: Draft<{ text: string }>): ChatMessage
   createTextAtMessage(draft: Draft<{ text: string; atUserList: string[] }>): ChatMessage
   createImageMessage(draft: Draft<{ file: ImageChoice }>): ChatMessage
@@ -53,8 +56,10 @@ export interface ChatClient {
 }
 
 export const EVENT = {
+  SDK_READY: 'sdkStateReady',
   SDK_NOT_READY: 'sdkStateNotReady',
   KICKED_OUT: 'kickedOut',
+  NET_STATE_CHANGE: 'netStateChange',
   MESSAGE_RECEIVED: 'onMessageReceived',
   MESSAGE_REVOKED: 'onMessageRevoked',
   CONVERSATION_LIST_UPDATED: 'onConversationListUpdated',
@@ -75,9 +80,11 @@ export const TYPES = {
 } as const
 
 export interface ChatEvents {
+  sdkStateReady: unknown
   /** The member has to sign in again. */
   sdkStateNotReady: unknown
   kickedOut: { type: string }
+  netStateChange: { state: string }
   onMessageReceived: ChatMessage[]
   /** Of messages that the client doesn't hold it tells little more than the id. */
   onMessageRevoked: { ID?: string }[]

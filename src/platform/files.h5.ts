@@ -5,6 +5,8 @@ export const keepFile = async (path: string): Promise<Outcome<string>> => done(p
 export const fileExists = async (path: string) => (await attempt(() => fetch(path))).state === 'done'
 /** The browser holds them for as long as the window is open. */
 export const forgetFiles = async () => {}
+export const holdFile = (_path: string) => {}
+export const releaseFile = (_path: string) => {}
 export const forgetFile = async (_path: string) => {}
 
 /** Hands the file to the browser's downloads. */

@@ -14,21 +14,35 @@ const ownFolders = /^uniapp_(save|temp)/
 const entryAt = (path: string) =>
   new Promise<PlusIoDirectoryEntry>((resolve, reject) => plus.io.resolveLocalFileSystemURL(path, resolve, reject))
 
+const held = new Set<string>()
+
+/** The file stays when a login ends, for as long as the app runs or until it is released: a message waits with it. */
+export const holdFile = (path: string) => void held.add(path)
+export const releaseFile = (path: string) => void held.delete(path)
+
+const entriesOf = (folder: PlusIoDirectoryEntry) =>
+  new Promise<PlusIoDirectoryEntry[]>((resolve, reject) =>
+    folder.createReader().readEntries((found) => resolve(found as unknown as PlusIoDirectoryEntry[]), reject),
+  )
+
+const remove = (file: PlusIoDirectoryEntry) => new Promise<void>((resolve, reject) => file.remove(() => resolve(), reject))
+
+async function forget(entry: PlusIoDirectoryEntry) {
+  const isHeld = [...held].some((path) => path.split('/').includes(entry.name!))
+  if (isHeld && entry.isDirectory) for (const inner of await entriesOf(entry)) await forget(inner)
+  else if (entry.isDirectory) entry.removeRecursively()
+  else if (!isHeld) await remove(entry)
+}
+
 /** Removes all files that the app has fetched, or been given, from the phone. */
 export const forgetFiles = (): Promise<Outcome> =>
   attempt(async () => {
-    const reader = (await entryAt('_doc/')).createReader()
-    const found = await new Promise<unknown>((resolve, reject) => reader.readEntries(resolve, reject))
-    const own = (found as PlusIoDirectoryEntry[]).filter(({ name }) => ownFolders.test(name!))
-    own.forEach((folder) => folder.removeRecursively())
+    const folders = await entriesOf(await entryAt('_doc/'))
+    await Promise.all(folders.filter(({ name }) => ownFolders.test(name!)).map(forget))
   })
 
 /** Removes one of them, by the path that it came with. */
-export const forgetFile = (path: string): Promise<Outcome> =>
-  attempt(async () => {
-    const file = await entryAt(path)
-    await new Promise<void>((resolve, reject) => file.remove(() => resolve(), reject))
-  })
+export const forgetFile = (path: string): Promise<Outcome> => attempt(async () => remove(await entryAt(path)))
 
 const NO_READER = 1300301
 

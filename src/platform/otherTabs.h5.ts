@@ -18,3 +18,18 @@ export function followOtherTabs(isReplaced: () => boolean) {
   const invoke = (options: object) => (isReplaced() ? settle().then(() => options) : undefined)
   for (const call of ['request', 'uploadFile']) uni.addInterceptor(call, { invoke })
 }
+
+export const isInSight = () => document.visibilityState === 'visible'
+
+const turns = ['visibilitychange', 'focus', 'pointerdown']
+
+/** Resolves when the user turns to this tab next. */
+export const untilTurnedTo = () =>
+  new Promise<void>((resolve) => {
+    function look() {
+      if (!isInSight()) return
+      turns.forEach((turn) => removeEventListener(turn, look, true))
+      resolve()
+    }
+    turns.forEach((turn) => addEventListener(turn, look, true))
+  })

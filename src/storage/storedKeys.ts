@@ -64,6 +64,8 @@ export interface StoredKeys {
   // The app itself.
   /** The chat user whose notices this phone gets. */
   noticesOf: string
+  /** The tab of the browser that holds the chat: the last one that has signed in. */
+  chatTab: string
   isNet: boolean
   showPermission: number | string
   stopVersion: { date: number; lastVcode: number }
@@ -118,6 +120,7 @@ export const memberKeys: StoredKey[] = [
 export const phoneKeys: StoredKey[] = [
   'away',
   'noticesOf',
+  'chatTab',
   'shareInfo',
   'inviter_id',
   'dyChannel',

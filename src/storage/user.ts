@@ -114,6 +114,7 @@ export function dismissMember() {
   const user = presentUser()
   if (user.isLoggedIn) {
     ended++
+    keepTyped()
     putAside(user.id)
     user.isLoggedIn = false
   }

@@ -87,7 +87,7 @@ const FULL = 15
 export const withOlder = (blocks: Block[], lines: Line[]) =>
   lines.length ? [{ key: (blocks[0]?.key ?? 0) - 1, lines }, ...blocks] : blocks
 
-const isBefore = (one?: Place, other?: Place) => Boolean(one && other && (one[0] - other[0] || one[1] - other[1]) < 0)
+export const isBefore = (one?: Place, other?: Place) => Boolean(one && other && (one[0] - other[0] || one[1] - other[1]) < 0)
 
 /** Members who write at once all see the service's order. */
 export function withNewest(blocks: Block[], line: Line): Block[] {
@@ -98,6 +98,16 @@ export function withNewest(blocks: Block[], line: Line): Block[] {
   const lines = [...block.lines]
   lines.splice(next < 0 ? lines.length : next, 0, line)
   return blocks.map((each) => (each === block ? { ...block, lines } : each))
+}
+
+/** The newest page, with what came after it. Older lines that it doesn't reach make room: there may be others between. */
+export function withNewestPage(blocks: Block[], page: Line[]): Block[] {
+  const [oldest] = page
+  if (!oldest) return blocks
+  const later = blocks
+    .flatMap(({ lines }) => lines)
+    .filter(({ id, place }) => !isBefore(place, oldest.place) && !page.some((line) => line.id === id))
+  return later.reduce(withNewest, [{ key: (blocks.at(-1)?.key ?? -1) + 1, lines: page }])
 }
 
 export const without = (blocks: Block[], id: string): Block[] =>

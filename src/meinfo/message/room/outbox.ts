@@ -1,6 +1,8 @@
 import { shallowReactive } from 'vue'
+import type { ApiFailure } from '@/api/failure'
 import { askChat, chatUserId } from '@/app/chat'
 import { TYPES, type ChatClient, type ChatMessage, type ImageChoice, type Recording } from '@/platform/chatClient'
+import { holdFile, releaseFile } from '@/platform/files'
 import { readStored, writeStored } from '@/storage/storage'
 import { presentUser } from '@/storage/user'
 import { nowSeconds } from '@/utils/time'
@@ -21,8 +23,11 @@ interface Unsent {
   line: Line
   content: Content
   state: 'sending' | 'failed'
+  /** Why it can never be sent, if so. */
+  refusal?: string
   /** Made at the first try; the next ones send the same. */
   message?: ChatMessage
+  maker?: ChatClient
 }
 
 /** Texts outlive the app; files are gone with it. */
@@ -30,6 +35,7 @@ interface KeptText {
   conversationID: string
   line: Line
   content: Text
+  refusal?: string
   messageID?: string
 }
 
@@ -40,13 +46,26 @@ declare module '@/storage/storedKeys' {
   }
 }
 
+/** What no second try can send, by the refusals of the service and of its client. */
+const refusals: Record<number, string> = {
+  80001: '内容含有敏感词，无法发送',
+  80002: '内容过长，无法发送',
+  80004: '图片含有违规内容，无法发送',
+  2252: '不支持此格式的图片，无法发送',
+  2253: '图片过大，无法发送',
+}
+
 /** The lines that messages of this run have been from the start, by the messages' ids. */
 const lineIds = new Map<string, string>()
 let count = 0
 
+const guests = new Map<string, Unsent>()
+
 /** What is on its way or could not be sent, by the ids of the lines. It outlives the room. */
 function unsentNow(): Map<string, Unsent> {
-  const { begun } = presentUser()
+  const { id, begun } = presentUser()
+  // What a guest begins would take the place of what waits for who logs in next.
+  if (!id) return guests
   if (!begun.has(KEY)) begun.set(KEY, readUnsent())
   return begun.get(KEY) as Map<string, Unsent>
 }
@@ -63,14 +82,17 @@ function readUnsent() {
 /** Only memory knows those of a member in whose place another one is here by now. */
 function keep(unsent: Map<string, Unsent>) {
   if (unsent !== unsentNow()) return
-  const texts = [...unsent.values()].flatMap(({ conversationID, line, content, message }) =>
-    'text' in content ? [{ conversationID, line, content, messageID: message?.ID }] : [],
+  const texts = [...unsent.values()].flatMap(({ conversationID, line, content, refusal, message }) =>
+    'text' in content ? [{ conversationID, line, content, refusal, messageID: message?.ID }] : [],
   )
   writeStored('unsentTexts', texts)
 }
 
 /** Nothing for a line that has arrived. */
 export const stateOf = (id: string) => unsentNow().get(id)?.state
+
+/** Why the line can never be sent, if so. */
+export const refusalOf = (id: string) => unsentNow().get(id)?.refusal
 
 export const lineIdOf = ({ ID = '' }: { ID?: string }) => lineIds.get(ID) ?? ID
 
@@ -79,12 +101,21 @@ export function unsentLines({ conversationID }: Room): Line[] {
 }
 
 export function forgetUnsent(id: string, unsent = unsentNow()) {
-  if (unsent.delete(id)) keep(unsent)
+  const entry = unsent.get(id)
+  if (!entry) return
+  unsent.delete(id)
+  keep(unsent)
+  releaseFile(fileOf(entry.content))
+}
+
+function fileOf(content: Content) {
+  if ('picture' in content) return content.picture.tempFilePaths[0] ?? ''
+  return 'voice' in content ? content.voice.tempFilePath : ''
 }
 
 function shownAs(content: Content): Partial<Line> {
   if ('picture' in content) {
-    const [path = ''] = content.picture.tempFilePaths
+    const path = fileOf(content)
     return { picture: { thumb: path, full: path } }
   }
   if ('voice' in content) {
@@ -101,6 +132,8 @@ export function newLine({ conversationID }: Room, content: Content): Line {
   const line = { id: `own-${time}-${++count}`, time, own: true, avatar: '', name: '', ...shownAs(content) }
   unsent.set(line.id, { conversationID, line, content, state: 'sending' })
   keep(unsent)
+  const file = fileOf(content)
+  if (file) holdFile(file)
   return line
 }
 
@@ -127,10 +160,11 @@ export async function send(id: string): Promise<ChatMessage> {
   function dispatch(chat: ChatClient) {
     if (unsent !== unsentNow()) throw new Error('Its writer has left')
     const options = 'voice' in entry.content ? undefined : pushInfo(room, chatUserId())
-    if (entry.message) return chat.resendMessage(entry.message, options)
+    // The file of a message is known to the client alone that has made it.
+    if (entry.message && ('text' in entry.content || entry.maker === chat)) return chat.resendMessage(entry.message, options)
     const message = messageOf(chat, room, entry.content)
     lineIds.set(message.ID, id)
-    change({ message })
+    change({ message, maker: chat })
     keep(unsent)
     return chat.sendMessage(message, options)
   }
@@ -141,7 +175,8 @@ export async function send(id: string): Promise<ChatMessage> {
     forgetUnsent(id, unsent)
     return message
   } catch (error) {
-    change({ state: 'failed' })
+    change({ state: 'failed', refusal: refusals[(error as ApiFailure).code] })
+    keep(unsent)
     throw error
   }
 }

@@ -1,15 +1,28 @@
 import { onHide, onShow } from '@dcloudio/uni-app'
 import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
-import { ApiFailure, quietly, takeFailure } from '@/api/failure'
+import { ApiFailure, LOGIN_CHANGED, quietly, takeFailure } from '@/api/failure'
 import { track } from '@/api/track'
 import { askChat, chatUserId, readyChat } from '@/app/chat'
-import { hearMessages, hearRecalls } from '@/app/chatEvents'
+import { hearMessages, hearRecalls, hearReturns } from '@/app/chatEvents'
 import { useRecovery } from '@/composables/records/useRecovery'
 import { NO_SUCH_GROUP, NOT_IN_GROUP, type ChatMessage } from '@/platform/chatClient'
 import { toast } from '@/screen/feedback'
+import { noteOwner } from '@/storage/user'
 import { belongsTo, isDissolution, type Room } from './conversation'
-import { type Block, lineOf, placeOf, withNewest, withOlder, without, withPlace, withRecalled } from './lines'
-import { type Content, forgetUnsent, lineIdOf, newLine, send, stateOf, unsentLines } from './outbox'
+import {
+  type Block,
+  isBefore,
+  type Line,
+  lineOf,
+  placeOf,
+  withNewest,
+  withNewestPage,
+  withOlder,
+  without,
+  withPlace,
+  withRecalled,
+} from './lines'
+import { type Content, forgetUnsent, lineIdOf, newLine, refusalOf, send, stateOf, unsentLines } from './outbox'
 
 const PAGE = 15
 
@@ -32,26 +45,38 @@ export function useMessages(room: Room) {
   const closed = ref('')
   const known = new Set<string>()
   let cursor = ''
+  /** The newest page is to be read: the room opens, or the client is back after a cut. */
+  let isBehind = true
+  /** What stood here before, until that page has come. */
+  let held: Set<string> | undefined = new Set()
   let visible = true
   let left = false
 
   const isNew = ({ id }: { id: string }) => !known.has(id) && Boolean(known.add(id))
 
-  function take(messages: ChatMessage[]) {
+  const shown = () => blocks.value.flatMap(({ lines }) => lines)
+
+  function linesOf(messages: ChatMessage[]) {
     // The client's history holds what failed, too, but only the outbox can send it again.
     const sent = messages.filter(({ status }) => status === 'success')
     const lines = sent.map((message) => ({ ...lineOf(message), id: lineIdOf(message) }))
     // What the service has, has been sent, even if its answer was lost.
     for (const { id } of lines) if (stateOf(id) === 'failed') forgetUnsent(id)
-    return lines.filter(isNew)
+    return lines
+  }
+
+  /** What the client fetches by itself after a cut comes late, and may belong to pages that are still to be read. */
+  function isOfOlderPage(message: ChatMessage) {
+    const oldest = shown().find(({ place }) => place)
+    return status.value !== 'all' && isBefore(placeOf(message), oldest?.place)
   }
 
   const markRead = () => visible && !left && quietly(askChat((chat) => chat.setMessageRead({ conversationID: room.conversationID })))
 
   function receive(messages: ChatMessage[]) {
-    const mine = messages.filter((message) => belongsTo(room, message))
+    const mine = messages.filter((message) => belongsTo(room, message) && !isOfOlderPage(message))
     if (!mine.length) return
-    blocks.value = take(mine).reduce(withNewest, blocks.value)
+    blocks.value = linesOf(mine).filter(isNew).reduce(withNewest, blocks.value)
     if (mine.some(isDissolution)) closed.value = closings[NO_SUCH_GROUP]!
     markRead()
   }
@@ -63,31 +88,63 @@ export function useMessages(room: Room) {
     return taken
   }
 
-  async function loadOlder() {
-    if (status.value === 'loading' || status.value === 'all') return
+  /** The client answers from its memory, which a cut leaves with gaps, and counts a group's pages from the last message it knows. */
+  async function readNewest() {
+    if (room.isGroup) await askChat((chat) => chat.getGroupProfile({ groupID: room.id }))
+    return askChat((chat) => {
+      chat.callExperimentalAPI('clearLocalMessage', room.conversationID)
+      return chat.getMessageList({ conversationID: room.conversationID, count: PAGE })
+    })
+  }
+
+  const readOlder = () =>
+    askChat((chat) => chat.getMessageList({ conversationID: room.conversationID, count: PAGE, nextReqMessageID: cursor }))
+
+  function place(page: Line[]) {
+    if (!held) blocks.value = withOlder(blocks.value, page.filter(isNew))
+    else if (page.some(({ id }) => held!.has(id))) blocks.value = page.filter(isNew).reduce(withNewest, blocks.value)
+    else {
+      blocks.value = withNewestPage(blocks.value, page)
+      known.clear()
+      shown().forEach(isNew)
+    }
+    if (page.length) held = undefined
+  }
+
+  async function load() {
     status.value = 'loading'
     failure.value = undefined
     try {
       await readyChat()
       if (left) return
-      const isFirst = !cursor
-      if (isFirst) blocks.value = unsentLines(room).filter(isNew).reduce(withNewest, blocks.value)
-      const { messageList, nextReqMessageID, isCompleted } = await askChat((chat) =>
-        chat.getMessageList({
-          conversationID: room.conversationID,
-          count: PAGE,
-          ...(cursor && { nextReqMessageID: cursor }),
-        }),
-      )
+      blocks.value = unsentLines(room).filter(isNew).reduce(withNewest, blocks.value)
+      const isNewest = isBehind
+      isBehind = false
+      const { messageList, nextReqMessageID, isCompleted } = await (isNewest ? readNewest() : readOlder())
       if (left) return
-      blocks.value = withOlder(blocks.value, take(messageList))
+      place(linesOf(messageList))
       cursor = nextReqMessageID
       status.value = isCompleted || !cursor ? 'all' : 'more'
-      if (isFirst) markRead()
+      if (isNewest) markRead()
     } catch (error) {
+      isBehind ||= Boolean(held)
       failure.value = heed(error)
       status.value = 'failed'
     }
+    if (isBehind && status.value !== 'failed') await load()
+  }
+
+  const loadOlder = async () => {
+    if (status.value === 'more' || status.value === 'failed') await load()
+  }
+
+  const isForeign = noteOwner()
+
+  function catchUp() {
+    if (closed.value || isForeign()) return
+    isBehind = true
+    held ??= new Set(shown().flatMap(({ id, place }) => (place ? [id] : [])))
+    if (status.value !== 'loading') load()
   }
 
   async function dispatch(id: string, content?: Content) {
@@ -96,8 +153,8 @@ export function useMessages(room: Room) {
       blocks.value = withPlace(blocks.value, id, placeOf(message))
       if (content) track({ event_name: sentEvent(content), conversationID: room.id, userID: chatUserId() })
     } catch (error) {
-      heed(error)
-      if (!left) toast(closed.value || '发送失败，请重试')
+      const { code } = heed(error)
+      if (!left && code !== LOGIN_CHANGED) toast(closed.value || refusalOf(id) || '发送失败，请重试')
     }
   }
 
@@ -123,7 +180,11 @@ export function useMessages(room: Room) {
   }
 
   // Before the history is read, so that nothing falls between.
-  const stops = [hearMessages(receive), hearRecalls((messages) => (blocks.value = withRecalled(blocks.value, messages.map(lineIdOf))))]
+  const stops = [
+    hearMessages(receive),
+    hearRecalls((messages) => (blocks.value = withRecalled(blocks.value, messages.map(lineIdOf)))),
+    hearReturns(catchUp),
+  ]
   onScopeDispose(() => {
     left = true
     stops.forEach((stop) => stop())

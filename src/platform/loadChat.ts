@@ -1,0 +1,3 @@
+import { createChat } from './createChat'
+
+export const loadChat = async () => createChat()
