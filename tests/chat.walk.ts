@@ -15,7 +15,7 @@ async function back({ page, pass }: Phone) {
 }
 const bubble = ({ page }: Phone, words: string) => page.locator('.bubble').filter({ visible: true, hasText: words })
 /** The "!" beside what could not be sent. */
-const failed = ({ page }: Phone) => page.getByLabel('重新发送').filter({ visible: true })
+const failed = ({ page }: Phone) => page.getByLabel('未发送').filter({ visible: true })
 
 /** With an impatient finger. */
 async function write(phone: Phone, words: string) {
@@ -94,7 +94,7 @@ test('two members write to each other, and every badge knows what was read', asy
 
 test('a message that is refused keeps its sign, also after a new start, and arrives once when it is sent again', async () => {
   await workerInRoom()
-  await app.standin.next({ path: 'chat/openim.sendmsg', code: 80001 })
+  await app.standin.next({ path: 'chat/openim.sendmsg', code: 20004 })
   await write(app, '我在东门')
   await app.see('发送失败，请重试')
   await back(app)

@@ -188,7 +188,7 @@ describe.each(Object.entries(handovers))('who takes the phone over from a member
     const ROOM = { pageId: 'C2Cim_10003' }
     await app.login(WORKER)
     await app.open('meinfo/message/room/room', ROOM)
-    await app.standin.next({ path: 'chat/openim.sendmsg', code: 80001 })
+    await app.standin.next({ path: 'chat/openim.sendmsg', code: 20004 })
     await app.type('请输入聊天内容...', '我在东门')
     await app.tap('发送')
     await app.see('发送失败，请重试')

@@ -258,7 +258,7 @@ test.each(['Android', 'iOS'] as const)('on %s a member writes and shows a pictur
   expect(query.MsgBody).toMatchObject([{ MsgContent: { ImageInfoArray: [large, {}, {}] } }])
   await phone.standin.write('im_10003', 'im_10002', ['看到了'])
   await phone.see('看到了')
-  expect(await phone.page.getByLabel('重新发送').count()).toBe(0)
+  expect(await phone.page.getByLabel('未发送').count()).toBe(0)
 })
 
 test.each(['Android', 'iOS'] as const)('on %s a tapped notice opens its tab, also when it starts the app', async (os) => {

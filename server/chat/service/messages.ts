@@ -61,7 +61,10 @@ answer<PageBetweenMembers>('openim.getroammsg', ({ userID, query }) => {
   const { Peer_Account, MaxCnt, MsgKey, LastMsgTime = 0, GetDirection } = query
   const { messages, mark } = roomOf(userID, { To_Account: Peer_Account })
   const kept = messages.slice(mark.cleared)
-  if (GetDirection === 1) return { Complete: 1, MsgList: kept.filter(({ time }) => time >= LastMsgTime).map(showMessage) }
+  if (GetDirection === 1) {
+    const since = kept.filter(({ time }) => time >= LastMsgTime)
+    return { Complete: since.length <= MaxCnt ? 1 : 0, MsgList: since.slice(0, MaxCnt).map(showMessage) }
+  }
   const older = MsgKey
     ? kept.slice(
         0,
@@ -93,6 +96,11 @@ answer<{ GroupId: string; ReqMsgSeq: number; ReqMsgNumber: number }>('group_open
   }
 })
 
+/** So many missed messages come at once; the client asks for the others. */
+const MISSED_AT_ONCE = 50
+const GOES_ON = 1
+const ENDS = 2
+
 /** How much of members is unread. After a cut the client shows its cookie, and gets what has come since it was given that. */
 answer<{ Cookie?: string }>('openim.getmsg', ({ userID, query }) => {
   const talks = peersOf(userID).map((peer) => ({ peer, ...roomOf(userID, { To_Account: peer }) }))
@@ -101,10 +109,12 @@ answer<{ Cookie?: string }>('openim.getmsg', ({ userID, query }) => {
     .flatMap(({ messages }) => messages)
     .filter(({ number, from }) => number > known && from !== userID)
     .sort((one, other) => one.number - other.number)
+  const page = missed.slice(0, MISSED_AT_ONCE)
+  const isLast = page.length === missed.length
   return {
-    Cookie: String(db.lastMessageNumber),
-    SyncFlag: 2,
-    MsgList: missed.map(showMessage),
+    Cookie: String(isLast ? db.lastMessageNumber : page.at(-1)!.number),
+    SyncFlag: isLast ? ENDS : GOES_ON,
+    MsgList: page.map(showMessage),
     C2CPairUnreadCount: talks.map(({ peer, unread }) => ({ From_Account: peer, UnreadCount: unread })),
   }
 })
