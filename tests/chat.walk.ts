@@ -1,28 +1,14 @@
 import { expect, test } from 'vitest'
+import { bubble, choosePicture, EMPLOYER, failed, openRoom, ROOM, TAB, WORKER, workerInRoom, write } from './chatRoom'
 import { useApp } from './harness'
 import type { Phone } from './phone'
 
 const app = useApp()
-const TAB = 'pages/message/index'
-const ROOM = 'meinfo/message/room/room'
-const WORKER = { phone: '13800000002', name: '周建国', id: 'im_10002' }
-const EMPLOYER = { phone: '13800000003', name: '陈志强', id: 'im_10003' }
 
 /** Once the page that shows has taken the place of the one before. */
 async function back({ page, pass }: Phone) {
   await pass(300)
   await page.getByLabel('返回').filter({ visible: true }).last().tap()
-}
-const bubble = ({ page }: Phone, words: string) => page.locator('.bubble').filter({ visible: true, hasText: words })
-/** The "!" beside what could not be sent. */
-const failed = ({ page }: Phone) => page.getByLabel('未发送').filter({ visible: true })
-
-/** With an impatient finger. */
-async function write(phone: Phone, words: string) {
-  await phone.type('请输入聊天内容...', words)
-  const { x, y } = (await phone.text('发送').boundingBox())!
-  await phone.tap('发送')
-  await phone.page.touchscreen.tap(x + 9, y + 9)
 }
 
 /** What the tab counts as unread: in its title, in the line below, and on all rows together. */
@@ -45,26 +31,9 @@ async function employerAtTab() {
   return employer
 }
 
-async function openRoom() {
-  await app.open(ROOM, { pageId: `C2C${EMPLOYER.id}` })
-  await app.see('好的，到了给您打电话。')
-}
-
-async function workerInRoom() {
-  await app.login(WORKER.phone)
-  await openRoom()
-}
-
-async function choosePicture({ page, tap }: Phone, label: string, name: string) {
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByLabel(label).tap()
-  await tap('相册选择')
-  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: await page.screenshot() })
-}
-
 test('two members write to each other, and every badge knows what was read', async () => {
   const employer = await employerAtTab()
-  await workerInRoom()
+  await workerInRoom(app)
   const before = await unread(employer)
   expect(before).toEqual({ title: before.line, line: before.line, rows: before.line })
 
@@ -93,14 +62,14 @@ test('two members write to each other, and every badge knows what was read', asy
 })
 
 test('a message that is refused keeps its sign, also after a new start, and arrives once when it is sent again', async () => {
-  await workerInRoom()
+  await workerInRoom(app)
   await app.standin.next({ path: 'chat/openim.sendmsg', code: 20004 })
   await write(app, '我在东门')
   await app.see('发送失败，请重试')
   await back(app)
   await app.openNext(ROOM, { pageId: `C2C${EMPLOYER.id}` })
   await failed(app).waitFor()
-  await openRoom()
+  await openRoom(app)
   await failed(app).tap()
   await app.tap('重新发送')
   await failed(app).waitFor({ state: 'detached' })
@@ -118,15 +87,76 @@ test('a message whose answer got lost is there once, whether it is sent again or
     // The client waits long, and tries again by itself.
     while (!(await failed(app).count())) await app.pass(5000)
   }
-  await workerInRoom()
+  await workerInRoom(app)
   await lose('我在东门')
   await failed(app).tap()
   await app.tap('重新发送')
   await failed(app).waitFor({ state: 'detached' })
   await lose('我在西门')
-  await openRoom()
+  await openRoom(app)
   await failed(app).waitFor({ state: 'detached' })
   for (const words of ['我在东门', '我在西门']) expect(await bubble(app, words).count()).toBe(1)
+})
+
+test.each([
+  [80001, '内容含有敏感词，无法发送'],
+  [80002, '内容过长，无法发送'],
+])('what the service never takes (%i) says why, and offers no second try', async (code, reason) => {
+  await workerInRoom(app)
+  await app.standin.next({ path: 'chat/openim.sendmsg', code })
+  await write(app, '我在东门')
+  await app.see(reason)
+  await openRoom(app)
+  await failed(app).tap()
+  await app.see(reason)
+  expect(await app.text('重新发送').count()).toBe(0)
+  await app.tap('删除')
+  await bubble(app, '我在东门').waitFor({ state: 'detached' })
+})
+
+test('messages wait for their member when the chat login ends while one is sent', async () => {
+  const send = async (words: string, code: number) => {
+    await app.standin.next({ path: 'chat/openim.sendmsg', code })
+    await write(app, words)
+    await failed(app).last().waitFor()
+  }
+  await workerInRoom(app)
+  await send('我在东门', 20004)
+  await send('我在西门', 70001)
+  await app.see('当前身份已过期，请重新登录')
+  await app.tap('我知道了')
+  await app.see('免费联系')
+  await app.openNext('login/login/login')
+  await app.enterAs(WORKER.phone)
+  await app.see('免费联系')
+  await app.openNext(ROOM, { pageId: `C2C${EMPLOYER.id}` })
+  await expect.poll(() => failed(app).count()).toBe(2)
+  for (const left of [1, 0]) {
+    await failed(app).first().tap()
+    await app.tap('重新发送')
+    await expect.poll(() => failed(app).count()).toBe(left)
+  }
+})
+
+test('a room whose member lacks a part of their chat login can be loaded again', async () => {
+  await app.login(WORKER.phone)
+  const body = { code: 200, message: '', result: { UserID: WORKER.id } }
+  await app.standin.next({ path: 'member_im/get_sig', body, times: 2 })
+  await app.open(ROOM, { pageId: `C2C${EMPLOYER.id}` })
+  await app.tap('重新加载')
+  await app.see('好的，到了给您打电话。')
+})
+
+test('an impatient finger clears what is unread once', async () => {
+  await app.login(WORKER.phone)
+  await app.open(TAB)
+  await app.see(EMPLOYER.name)
+  await app.standin.next({ path: 'chat/openim.read_all_unread_msg', delay: 300 })
+  const { x, y } = (await app.text('清除未读').boundingBox())!
+  for (const _ of [1, 2, 3]) await app.page.touchscreen.tap(x + 9, y + 9)
+  await expect.poll(() => unread(app)).toMatchObject({ rows: 0 })
+  await app.pass(500)
+  expect(await app.text('请求失败，请重试').count()).toBe(0)
 })
 
 test('the list of chats is whole at a slow start, and counts what stands in it', async () => {
@@ -158,7 +188,7 @@ test.each([
 })
 
 test('somebody who is no friend yet gets a name, and keeps it', async () => {
-  await workerInRoom()
+  await workerInRoom(app)
   await app.page.getByLabel('聊天设置').tap()
   await app.type(EMPLOYER.name, '陈工')
   await app.tap('确定')
@@ -170,7 +200,7 @@ test('somebody who is no friend yet gets a name, and keeps it', async () => {
 test('messages that came without a network are counted once there is one', async () => {
   const employer = await employerAtTab()
   const { line } = await unread(employer)
-  await workerInRoom()
+  await workerInRoom(app)
   await employer.context.setOffline(true)
   await write(app, '我到门口了')
   await expect.poll(() => unread(employer)).not.toMatchObject({ line })
@@ -181,11 +211,35 @@ test('messages that came without a network are counted once there is one', async
 test('another member who logs in over a room sees nothing of what was said there, however late the first one leaves', async () => {
   await app.standin.next({ path: 'member_im/quick_list', code: 215, delay: 2500 })
   await app.standin.next({ path: 'chat/im_open_status.wslogout', delay: 3000 })
-  await workerInRoom()
+  await workerInRoom(app)
   await app.enterAs('13800000014')
   await write(app, '您好')
   await app.see('您好')
   expect(await app.page.getByText('好的，到了给您打电话。').count()).toBe(0)
+})
+
+test.each([
+  ['a private chat', EMPLOYER.id, WORKER.id, `C2C${EMPLOYER.id}`],
+  ['a busy group', 'im_10099', 'group_1001', 'GROUPgroup_1001'],
+])('the newest of 350 messages that came during a cut stand in the open room of %s, and the others above', async (_, from, to, pageId) => {
+  const texts = Array.from({ length: 350 }, (_, index) => `第${index + 1}条`)
+  await app.login(WORKER.phone)
+  await app.open(ROOM, { pageId })
+  await app.standin.write(from, to, ['开工了'])
+  await app.see('开工了')
+  await app.context.setOffline(true)
+  await app.standin.write(from, to, texts)
+  await app.context.setOffline(false)
+  await app.see('第350条')
+  // What the gap would be under.
+  await app.gone('开工了')
+  const read = new Set<string>()
+  await app.page.locator('.list').hover()
+  while (!read.has('开工了')) {
+    for (const text of await app.page.locator('.bubble').allTextContents()) read.add(text)
+    await app.page.mouse.wheel(0, -1500)
+  }
+  expect(texts.filter((text) => !read.has(text))).toEqual([])
 })
 
 /** Gives the phone a tone in place of its microphone. */
@@ -198,7 +252,7 @@ const hum = () => {
 }
 
 test('a held button records a voice, unless the finger slides up', async () => {
-  await workerInRoom()
+  await workerInRoom(app)
   await app.page.evaluate(hum)
   const voices = app.page.getByLabel(/^语音，/)
   const before = await voices.count()
@@ -275,7 +329,7 @@ test('a notice opens the room it names, also in place of another one and at a co
     app.page.evaluate((url) => {
       window.dispatchEvent(new CustomEvent('notice-tapped', { detail: { data: JSON.stringify({ url }) } }))
     }, `/${ROOM}?pageId=${pageId}`)
-  await workerInRoom()
+  await workerInRoom(app)
   await tapNotice('GROUPgroup_1001')
   await app.see(/^京津冀木工交流群/)
   await tapNotice(`C2C${EMPLOYER.id}`)
@@ -293,7 +347,7 @@ const flood = (count: number) =>
   )
 
 test('who left the app from a room is told of what is written there later', async () => {
-  await workerInRoom()
+  await workerInRoom(app)
   await app.standin.forgetRequests()
   await app.open('')
   await expect.poll(() => app.standin.requests('chat/openim.getmsg')).toHaveLength(1)

@@ -18,14 +18,18 @@ export interface ChatClient {
   deleteConversation(options: string | { conversationIDList: string[]; clearHistoryMessage?: boolean }): Answer
   setMessageRemindType(options: { messageRemindType: RemindType } & ({ userIDList: string[] } | { groupID: string })): Answer
 
-  getMessageList(options: { conversationID: string; count?: number; nextReqMessageID?: string }): Answer<{
+  /**
+   * A page of the service's own history, the newest one without a place. `getMessageList` answers from the client's
+   * memory, which a cut leaves with gaps.
+   */
+  getMessageListHopping(options: { conversationID: string; count?: number } & HistoryPlace): Answer<{
     /** Oldest first. */
     messageList: ChatMessage[]
-    nextReqMessageID: string
+    /** Where the next page begins: between members, and in a group. */
+    nextMessageTime?: number | ''
+    nextMessageSeq?: number | ''
     isCompleted: boolean
   }>
-  /** Forgets the messages of a conversation, which the client would answer from its memory. */
-  callExperimentalAPI(name: 'clearLocalMessage', conversationID: string): unknown
   createTextMessage(draft: Draft<{ text: string }>): ChatMessage
   createTextAtMessage(draft: Draft<{ text: string; atUserList: string[] }>): ChatMessage
   createImageMessage(draft: Draft<{ file: ImageChoice }>): ChatMessage
@@ -101,6 +105,12 @@ export type ConversationType = 'C2C' | 'GROUP'
 type RemindType = 'AcceptAndNotify' | 'AcceptNotNotify'
 type JoinStatus = 'JoinedSuccess' | 'AlreadyInGroup' | 'WaitAdminApproval'
 
+/** Where a page of messages begins, from there downwards: between members, or in a group. */
+export interface HistoryPlace {
+  time?: number
+  sequence?: number
+}
+
 export interface Draft<Payload> {
   /** The peer's user id or the group id, without the conversation's prefix. */
   to: string
@@ -153,8 +163,6 @@ export interface ChatMessage {
   conversationID: string
   conversationType: ConversationType
   groupID?: string
-  /** What failed stays in the client's history. */
-  status: 'unSend' | 'success' | 'fail'
   /** Taken back; its words are still there. */
   isRevoked?: boolean
   payload: {

@@ -19,7 +19,7 @@ const chat = vi.hoisted(() => ({
 vi.mock('@/app/chat', () => {
   const client = {
     setMessageRead: async () => ({ data: {} }),
-    getMessageList: chat.history,
+    getMessageListHopping: chat.history,
     createTextMessage: ({ payload }: { payload: object }) => message(`own${++made}`, { flow: 'out', payload }),
     sendMessage: chat.send,
     resendMessage: chat.send,
@@ -34,6 +34,8 @@ vi.mock('@/app/chat', () => {
 vi.mock('@/app/chatEvents', () => ({
   hearMessages: (hear: typeof chat.hear) => ((chat.hear = hear), () => {}),
   hearRecalls: (hear: typeof chat.recall) => ((chat.recall = hear), () => {}),
+  hearReturns: () => () => {},
+  hearChanges: () => () => {},
 }))
 
 let made = 0
@@ -42,14 +44,13 @@ const message = (ID: string, more: object = {}) =>
     ID,
     type: 'TIMTextElem',
     flow: 'in',
-    status: 'success',
     conversationID: 'C2Cim_2',
     clientTime: 100,
     payload: { text: ID },
     ...more,
   }) as ChatMessage
 
-const listed = () => ({ data: { messageList: [...chat.kept], nextReqMessageID: '', isCompleted: true } })
+const listed = () => ({ data: { messageList: [...chat.kept], isCompleted: true } })
 const open = (conversation = 'C2Cim_2') => effectScope().run(() => useMessages(roomOf(conversation)!))!
 const texts = ({ blocks }: ReturnType<typeof open>) => blocks.flatMap(({ lines }) => lines.map(({ text }) => text))
 const failure = new ApiFailure(0, '', null, false)
@@ -76,11 +77,7 @@ test('what arrives while the history is read shows once, what belongs elsewhere 
 })
 
 test('a message that failed is there in the next room too, and is the same when it is sent again', async () => {
-  // The client keeps what failed in its history.
-  chat.send.mockImplementationOnce(async (sent: ChatMessage) => {
-    chat.kept.push({ ...sent, status: 'fail' })
-    throw failure
-  })
+  chat.send.mockRejectedValueOnce(failure)
   const room = open()
   await settled()
   await room.write({ text: '在吗' })

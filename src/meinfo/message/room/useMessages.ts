@@ -3,9 +3,9 @@ import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { ApiFailure, LOGIN_CHANGED, quietly, takeFailure } from '@/api/failure'
 import { track } from '@/api/track'
 import { askChat, chatUserId, readyChat } from '@/app/chat'
-import { hearMessages, hearRecalls, hearReturns } from '@/app/chatEvents'
+import { hearChanges, hearMessages, hearRecalls, hearReturns } from '@/app/chatEvents'
 import { useRecovery } from '@/composables/records/useRecovery'
-import { NO_SUCH_GROUP, NOT_IN_GROUP, type ChatMessage } from '@/platform/chatClient'
+import { NO_SUCH_GROUP, NOT_IN_GROUP, type ChatMessage, type HistoryPlace } from '@/platform/chatClient'
 import { toast } from '@/screen/feedback'
 import { noteOwner } from '@/storage/user'
 import { belongsTo, isDissolution, type Room } from './conversation'
@@ -44,7 +44,8 @@ export function useMessages(room: Room) {
   /** Why nothing can be written any more, if so. */
   const closed = ref('')
   const known = new Set<string>()
-  let cursor = ''
+  /** Where the next older page begins. */
+  let next: HistoryPlace = {}
   /** The newest page is to be read: the room opens, or the client is back after a cut. */
   let isBehind = true
   /** What stood here before, until that page has come. */
@@ -57,9 +58,7 @@ export function useMessages(room: Room) {
   const shown = () => blocks.value.flatMap(({ lines }) => lines)
 
   function linesOf(messages: ChatMessage[]) {
-    // The client's history holds what failed, too, but only the outbox can send it again.
-    const sent = messages.filter(({ status }) => status === 'success')
-    const lines = sent.map((message) => ({ ...lineOf(message), id: lineIdOf(message) }))
+    const lines = messages.map((message) => ({ ...lineOf(message), id: lineIdOf(message) }))
     // What the service has, has been sent, even if its answer was lost.
     for (const { id } of lines) if (stateOf(id) === 'failed') forgetUnsent(id)
     return lines
@@ -88,18 +87,6 @@ export function useMessages(room: Room) {
     return taken
   }
 
-  /** The client answers from its memory, which a cut leaves with gaps, and counts a group's pages from the last message it knows. */
-  async function readNewest() {
-    if (room.isGroup) await askChat((chat) => chat.getGroupProfile({ groupID: room.id }))
-    return askChat((chat) => {
-      chat.callExperimentalAPI('clearLocalMessage', room.conversationID)
-      return chat.getMessageList({ conversationID: room.conversationID, count: PAGE })
-    })
-  }
-
-  const readOlder = () =>
-    askChat((chat) => chat.getMessageList({ conversationID: room.conversationID, count: PAGE, nextReqMessageID: cursor }))
-
   function place(page: Line[]) {
     if (!held) blocks.value = withOlder(blocks.value, page.filter(isNew))
     else if (page.some(({ id }) => held!.has(id))) blocks.value = page.filter(isNew).reduce(withNewest, blocks.value)
@@ -120,11 +107,12 @@ export function useMessages(room: Room) {
       blocks.value = unsentLines(room).filter(isNew).reduce(withNewest, blocks.value)
       const isNewest = isBehind
       isBehind = false
-      const { messageList, nextReqMessageID, isCompleted } = await (isNewest ? readNewest() : readOlder())
+      const from = isNewest ? {} : next
+      const page = await askChat((chat) => chat.getMessageListHopping({ conversationID: room.conversationID, count: PAGE, ...from }))
       if (left) return
-      place(linesOf(messageList))
-      cursor = nextReqMessageID
-      status.value = isCompleted || !cursor ? 'all' : 'more'
+      place(linesOf(page.messageList))
+      next = room.isGroup ? { sequence: Number(page.nextMessageSeq) } : { time: Number(page.nextMessageTime) }
+      status.value = page.isCompleted ? 'all' : 'more'
       if (isNewest) markRead()
     } catch (error) {
       isBehind ||= Boolean(held)
@@ -184,6 +172,8 @@ export function useMessages(room: Room) {
     hearMessages(receive),
     hearRecalls((messages) => (blocks.value = withRecalled(blocks.value, messages.map(lineIdOf)))),
     hearReturns(catchUp),
+    // The service may count more as unread than has been heard.
+    hearChanges(markRead),
   ]
   onScopeDispose(() => {
     left = true
