@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { choosePicture, EMPLOYER as OTHER, failed, ROOM, workerInRoom } from './chatRoom'
 import { useApp } from './harness'
 
 const app = useApp()
@@ -100,6 +101,33 @@ test('a message that was begun, and a first resume, are there when the app start
   await expect.poll(() => app.page.locator('uni-page').last().locator('input').nth(1).inputValue()).toBe('周建国')
 })
 
+test('a message and a first resume that were begun outlast a logout and a new start', async () => {
+  const room = { pageId: `C2C${OTHER.id}` }
+  await app.login(WORKER)
+  await app.open(ROOM, room)
+  await app.type('请输入聊天内容...', '我在东门')
+  await app.openNext('recruit/publishResume/index')
+  await app.type('请输入您的姓名', '周建国')
+  await logOut()
+  await app.open('login/login/login')
+  await app.enterAs(WORKER)
+  await app.see('免费联系')
+  await app.openNext(ROOM, room)
+  await expect.poll(written).toBe('我在东门')
+  await app.openNext('recruit/publishResume/index')
+  await expect.poll(() => app.page.locator('uni-page').last().locator('input').nth(1).inputValue()).toBe('周建国')
+})
+
+test("a logout leaves nothing of the member's chats on the phone", async () => {
+  await workerInRoom(app)
+  const stored = () => app.page.evaluate(() => JSON.stringify(localStorage))
+  // The chat client writes down every now and then what it knows.
+  await app.pass(30_000)
+  await logOut()
+  await app.pass(30_000)
+  for (const trace of [OTHER.name, OTHER.id, '好的，到了给您打电话。']) expect(await stored()).not.toContain(trace)
+})
+
 test('an answer to the member before tells the next one nothing', async () => {
   await app.login(WORKER)
   await app.open('pages/me/me')
@@ -182,6 +210,25 @@ describe.each(Object.entries(handovers))('who takes the phone over from a member
     release()
     await app.answered()
     expect(await app.standin.requests('Users/personal')).toEqual([])
+  })
+
+  test('sends no photo of theirs that was on its way into a chat, and that waits for them', async () => {
+    const room = { pageId: `C2C${OTHER.id}` }
+    await workerInRoom(app)
+    const release = await app.holdNext(/gonggong/)
+    await choosePicture(app, '发送图片', 'site.png')
+    await handOver(ROOM, room)
+    await app.see('常用语')
+    release()
+    await app.pass(20_000)
+    expect(await app.standin.requests('chat/openim.sendmsg')).toEqual([])
+
+    await logOut()
+    await comeBackAs(WORKER, ROOM, room)
+    await failed(app).tap()
+    await app.tap('重新发送')
+    await failed(app).waitFor({ state: 'detached' })
+    await expect.poll(() => app.standin.requests('chat/openim.sendmsg')).toMatchObject([{ query: { To_Account: OTHER.id } }])
   })
 
   test('sends no message of theirs, which waits for them', async () => {

@@ -14,7 +14,7 @@ const client = vi.hoisted(() => ({
   synced: true,
   muted: false,
   login: vi.fn(async () => {}),
-  logout: vi.fn(() => Promise.reject(new Error('not signed in'))),
+  destroy: vi.fn(() => Promise.reject(new Error('not signed in'))),
   isReady: () => client.ready,
   on: (event: string, handler: () => void) => handlers.set(event, (handlers.get(event) ?? new Set()).add(handler)),
   setMessageRead: async () => {},
@@ -26,7 +26,7 @@ const client = vi.hoisted(() => ({
   }),
 }))
 const showBanner = vi.hoisted(() => vi.fn())
-vi.mock('@/platform/chat', () => ({ chatClient: async () => client }))
+vi.mock('@/platform/loadChat', () => ({ loadChat: async () => client }))
 vi.mock('@/platform/push', () => ({ registerPush: async () => {}, stopPush: async () => ({}) }))
 vi.mock('@/platform/files', () => ({ forgetFiles: async () => {} }))
 vi.mock('@/platform/screen', () => ({ setBadge: () => {} }))
@@ -51,7 +51,7 @@ beforeEach(async () => {
 test('another member signs in once the one whose login expired has left', async () => {
   expireLogin()
   await signIn('im_2')
-  expect(client.logout.mock.invocationCallOrder[0]).toBeLessThan(client.login.mock.invocationCallOrder[0]!)
+  expect(client.destroy.mock.invocationCallOrder[0]).toBeLessThan(client.login.mock.invocationCallOrder[0]!)
   expect(client.login).toHaveBeenLastCalledWith({ userID: 'im_2', userSig: 's' })
 })
 

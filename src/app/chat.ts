@@ -125,7 +125,7 @@ export async function askChat<Data>(ask: (client: ChatClient) => Answer<Data>): 
 async function leave(kind: string) {
   // A newer login on this very device has taken over.
   if (signedInBy !== loginNow()) return
-  if (readStored('chatTab') !== tab) return sleep()
+  if ((readStored('chatTab') ?? tab) !== tab) return sleep()
   replaced = signedInBy
 
   const elsewhere = kind === TYPES.KICKED_OUT_MULT_ACCOUNT || kind === TYPES.KICKED_OUT_MULT_DEVICE

@@ -8,7 +8,7 @@ import { expireLogin, logout, requireLogin } from './session'
 
 const left = vi.hoisted((): string[] => [])
 vi.mock('@/platform/screen', () => ({ setBadge: () => {} }))
-vi.mock('@/platform/chat', () => ({ chatClient: async () => ({ logout: () => left.push('chat') }) }))
+vi.mock('@/platform/chat', () => ({ endChat: () => left.push('chat') }))
 vi.mock('@/platform/push', () => ({ stopPush: async () => left.push('notices') }))
 vi.mock('@/platform/files', () => ({ forgetFiles: async () => left.push('files') }))
 
@@ -42,7 +42,7 @@ test('a logout leaves nothing of the member, and what belongs to the phone', asy
   expect(useStatusStore()).toMatchObject({ officeNum: 0, recruitId: 2 })
 
   await vi.runAllTimersAsync()
-  expect(left).toEqual(['files', 'notices', 'chat'])
+  expect(left).toEqual(['chat', 'files', 'notices'])
   expect(seen.toasts).toEqual(['退出成功'])
   expect(seen.moves).toEqual(['reLaunch /pages/workList/index'])
 })
@@ -52,7 +52,7 @@ test('a login that the server ends leaves as little on the phone, and a guest ha
   expireLogin()
   expireLogin()
   await vi.runAllTimersAsync()
-  expect(left).toEqual(['files', 'notices', 'chat'])
+  expect(left).toEqual(['chat', 'files', 'notices'])
 })
 
 test('the login page opens once, however often and late it is asked for', async () => {

@@ -11,6 +11,7 @@ interface Answer {
 export class Network {
   #pending = new Set<Promise<unknown>>()
   #sockets = new Set<WebSocket>()
+  #held?: { address: RegExp; released: Promise<void> }
 
   constructor(
     readonly server: string,
@@ -25,9 +26,21 @@ export class Network {
       this.faults.judge(url, 0)
       return
     }
+    if (this.#held?.address.test(url)) {
+      const { released } = this.#held
+      this.#held = undefined
+      await released
+    }
     const answer = this.#fetch(url, request).catch(() => undefined)
     this.#pending.add(answer)
     return answer.finally(() => this.#pending.delete(answer))
+  }
+
+  /** What is sent to such an address next stays on its way until the function that this gives is called. */
+  holdNext(address: RegExp) {
+    let release = () => {}
+    this.#held = { address, released: new Promise<void>((resolve) => (release = resolve)) }
+    return release
   }
 
   async #fetch(url: string, request: RequestInit): Promise<Answer> {
