@@ -167,6 +167,24 @@ test('the list of chats is whole at a slow start, and counts what stands in it',
   await expect.poll(() => unread(app)).toMatchObject({ title: 12, line: 12, rows: 12 })
 })
 
+test('two tabs of a browser share the chat: it is where the user is, and nobody is logged out', async () => {
+  await workerInRoom(app)
+  const other = await app.context.newPage()
+  await other.goto(app.page.url())
+  await other.getByText('好的，到了给您打电话。').waitFor()
+  await app.standin.write(EMPLOYER.id, WORKER.id, ['开工了'])
+  await other.getByText('开工了').waitFor()
+  expect(await app.text('开工了').count()).toBe(0)
+
+  await app.leaveAndReturn()
+  await app.see('开工了')
+  await write(app, '马上到')
+  await other.getByText('马上到').waitFor({ state: 'detached' })
+  await other.evaluate(() => dispatchEvent(new Event('focus')))
+  await other.getByText('马上到').waitFor()
+  for (const tab of [app.page, other]) expect(await tab.getByText(/其他设备登录/).count()).toBe(0)
+})
+
 test.each([
   [EMPLOYER.name, EMPLOYER.id, WORKER.id],
   ['京津冀木工交流群', 'im_10099', 'group_1001'],

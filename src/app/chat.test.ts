@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { LOGIN_ENDED, takeFailure } from '@/api/failure'
 import { asked } from '@/screen/feedback'
 import { becomeHost, topPage } from '@/screen/hosts'
+import { useStatusStore } from '@/store/status'
 import { answer, seen, settled } from '@/testing/uni'
 import { askChat, signInToChat } from './chat'
 import { hearMessages } from './chatEvents'
@@ -18,7 +19,7 @@ const client = vi.hoisted(() => ({
   isReady: () => client.ready,
   on: (event: string, handler: () => void) => handlers.set(event, (handlers.get(event) ?? new Set()).add(handler)),
   setMessageRead: async () => {},
-  getTotalUnreadMessageCount: () => 0,
+  getTotalUnreadMessageCount: () => 7,
   getGroupList: async () => ({ data: { groupList: [], isSyncCompleted: client.synced } }),
   getMyProfile: vi.fn(async () => ({ code: 0, data: { nick: '老周' } })),
   getConversationList: async () => ({
@@ -117,6 +118,17 @@ test('a muted conversation raises no banner', async () => {
   raise('onMessageReceived', [message])
   await settled()
   expect(showBanner).not.toHaveBeenCalled()
+})
+
+test('chats count once the client is ready, though it has told their total before', async () => {
+  answer('member_msg/get_no_read_total', { code: 200, message: '', result: { pt_total: 3, sy_total: 1 } })
+  client.ready = false
+  raise('onTotalUnreadMessageCountUpdated', 7)
+  await settled()
+  client.ready = true
+  raise('sdkStateReady')
+  await settled()
+  expect(useStatusStore().mesNum).toBe(11)
 })
 
 test('a member who signed in elsewhere is told once and logged out', async () => {
