@@ -1,4 +1,4 @@
-import { type Context, Hono } from 'hono'
+import { type Context, Hono, type Next } from 'hono'
 import { type Area, areaById, areaCodes, areaLine, areaPoints, areas, type Point } from './areas'
 import { distanceBetween } from './distance'
 import { places } from './districts'
@@ -108,13 +108,22 @@ function answerPlaces(c: Context, places: Place[]) {
   return answer(c, { pois: found.slice(end - Number(page_size), end) })
 }
 
+const refuse = (c: Context) => c.json({ status: '0', info: 'INVALID_PARAMS', infocode: '20000' })
+
+/** The service takes up to 6 decimals. */
+async function checkPoints(c: Context, next: Next) {
+  const { location = '', markers = '' } = c.req.query()
+  return /\.\d{7}/.test(location + markers) ? refuse(c) : next()
+}
+
 const drawn = (c: Context, picture: string) => c.body(picture, 200, { 'Content-Type': 'image/svg+xml' })
 
 /** The map web service: the four look-ups that the app makes, and its pictures. */
 export const map = new Hono()
+  .use(checkPoints)
   .get('/v3/geocode/regeo', (c) => {
     const [lng, lat] = (c.req.query('location') ?? '').split(',').map(Number)
-    if (!lng || !lat) return c.json({ status: '0', info: 'INVALID_PARAMS', infocode: '20000' })
+    if (!lng || !lat) return refuse(c)
     const pois = placesAround([lng, lat], 1)
     const [place] = pois
     if (!place) return answer(c, { regeocode: null })

@@ -2,9 +2,13 @@ import { config } from '@/config'
 import { hideLoading } from '@/screen/loading'
 import type { LocatedPlace } from '@/utils/areas'
 import { ApiFailure, inPassing } from './failure'
+import type { Point } from './types/values'
 
 /** "longitude,latitude", as the map service writes points (GCJ-02). */
 type LocationText = string
+
+/** The service takes up to 6 decimals. */
+export const locationOf = ({ lng, lat }: Point): LocationText => [lng, lat].map((degrees) => Number(Number(degrees).toFixed(6))).join()
 
 export interface Regeocode {
   addressComponent: Pick<LocatedPlace, 'province' | 'city' | 'district'>

@@ -55,6 +55,13 @@ test('a login that the server ends leaves as little on the phone, and a guest ha
   expect(left).toEqual(['chat', 'files', 'notices'])
 })
 
+test('the platform ends no login of the mall, where that is the only one', () => {
+  useMallLoginStore().login({ token: 'mall', time: 60 })
+  expireLogin()
+  expect(useMallLoginStore().isLogin).toBe(true)
+  expect(seen.moves).toHaveLength(1)
+})
+
 test('the login page opens once, however often and late it is asked for', async () => {
   expect(requireLogin('meinfo/activityCenter/index')).toBe(false)
   expireLogin()

@@ -87,7 +87,8 @@ export function askLoginForTap(error: unknown) {
 
 /** The server says that the login has ended, or that there is none. */
 export function expireLogin() {
-  clearSession()
+  // Who is logged in at the mall alone has no login here that could end.
+  if (isLoggedIn() || !isAnyoneLoggedIn()) clearSession()
   askLoginOnce()
 }
 

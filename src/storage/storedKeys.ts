@@ -114,6 +114,11 @@ export const memberKeys: StoredKey[] = [
   'ledger',
   'goodsSearches',
   'typed',
+  // Whose link they have opened.
+  'shareInfo',
+  'inviter_id',
+  'inviterMsg',
+  'jaspid',
 ]
 
 /** They stay on the phone, whoever uses it; all others go with the login. */
@@ -121,10 +126,7 @@ export const phoneKeys: StoredKey[] = [
   'away',
   'noticesOf',
   'chatTab',
-  'shareInfo',
-  'inviter_id',
   'dyChannel',
-  'jaspid',
   'locMes',
   'locCityId',
   'indexLocPop',
@@ -133,7 +135,6 @@ export const phoneKeys: StoredKey[] = [
   'recruitId',
   'showOut',
   'cooperateSearch',
-  'inviterMsg',
   'isNet',
   'pageViewList',
   'showPermission',

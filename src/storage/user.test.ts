@@ -19,12 +19,13 @@ test.each([
 ])('what is theirs waits for its member alone when %s', (_, leave) => {
   logIn(7)
   writeStored('ledger', [line('order 1')])
+  writeStored('inviter_id', '5')
   presentUser().typed.set('message', '我在东门')
   const isForeign = noteOwner()
 
   leave()
   logIn(8)
-  expect(readStored('ledger')).toBeUndefined()
+  expect([readStored('ledger'), readStored('inviter_id')]).toEqual([undefined, undefined])
   expect(presentUser().typed.size).toBe(0)
   expect(isForeign()).toBe(true)
 
@@ -42,11 +43,12 @@ test('what a guest has begun becomes the property of who logs in, and joins what
   logOut()
   const isForeign = noteOwner()
   writeStored('searchHistryList', ['瓦工'])
+  writeStored('inviter_id', '6')
   presentUser().typed.set('post', '招瓦工')
   // The server refuses something to the guest.
   dismissMember()
   logIn(7)
-  expect(readStored('searchHistryList')).toEqual(['瓦工', '木工'])
+  expect([readStored('searchHistryList'), readStored('inviter_id')]).toEqual([['瓦工', '木工'], '6'])
   expect(presentUser().typed.get('post')).toBe('招瓦工')
   expect(isForeign()).toBe(false)
 })

@@ -1,4 +1,4 @@
-import { map, type MapPlace } from '@/api/map'
+import { locationOf, map, type MapPlace } from '@/api/map'
 import type { Point } from '@/api/types/values'
 
 interface Search {
@@ -25,7 +25,7 @@ export function waysOf({ text, centre, city, district, region, orAny }: Search):
   const around =
     (keywords: string): Way =>
     (page) =>
-      map.placeAround({ location: `${centre.lng},${centre.lat}`, keywords, page })
+      map.placeAround({ location: locationOf(centre), keywords, page })
 
   if (region) return [within(region, text.startsWith(region) ? text : region + text)]
   return [

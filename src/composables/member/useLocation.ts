@@ -1,5 +1,5 @@
 import { ApiFailure, quietly, takeFailure } from '@/api/failure'
-import { map, type Regeocode } from '@/api/map'
+import { locationOf, map, type Regeocode } from '@/api/map'
 import { areaTree, loadAreas } from '@/app/areas'
 import { gotoAppPermissionSetting, LOCATION, requestAppPermission, type PermissionRequest } from '@/platform/permission'
 import { currentPosition, type Point } from '@/platform/position'
@@ -116,7 +116,7 @@ async function findPoint(wording: Wording): Promise<Point> {
   if (isRefused) writeStored('indexLocPop', false)
   throw new LocationFailure(fix.reason, isRefused)
 }
-const reverseGeocode = ({ longitude, latitude }: Point) => map.regeo(`${longitude},${latitude}`)
+const reverseGeocode = ({ longitude, latitude }: Point) => map.regeo(locationOf({ lng: longitude, lat: latitude }))
 
 /** A place whose district the area tree doesn't hold leaves the ids of the one before. */
 function storeIds({ addressComponent: place }: Regeocode) {
