@@ -65,7 +65,10 @@ async function signIn(login: string) {
   await asleep
   const client = await chatClient().catch(refuse)
   const answer = await api.index.get_sig.post({})
-  const { UserID: userID, sig: userSig } = needResult({ ...answer, result: answer.result?.UserID && answer.result.sig ? answer.result : null })
+  const { UserID: userID, sig: userSig } = needResult({
+    ...answer,
+    result: answer.result?.UserID && answer.result.sig ? answer.result : null,
+  })
   if (loginNow() !== login) return
   hear(client)
   writeStored('chatTab', tab)
