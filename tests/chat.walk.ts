@@ -99,19 +99,20 @@ test('a message whose answer got lost is there once, whether it is sent again or
 })
 
 test.each([
-  [80001, '内容含有敏感词，无法发送'],
-  [80002, '内容过长，无法发送'],
-])('what the service never takes (%i) says why, and offers no second try', async (code, reason) => {
+  ['内容含有敏感词，无法发送', '加微信', 80001],
+  ['内容过长，无法发送', '长'.repeat(5000), 0],
+])('what the service never takes says why, and offers no second try: %s', async (reason, words, code) => {
   await workerInRoom(app)
-  await app.standin.next({ path: 'chat/openim.sendmsg', code })
-  await write(app, '我在东门')
+  if (code) await app.standin.next({ path: 'chat/openim.sendmsg', code })
+  await write(app, words)
   await app.see(reason)
   await openRoom(app)
   await failed(app).tap()
   await app.see(reason)
   expect(await app.text('重新发送').count()).toBe(0)
+  await app.shot('refused')
   await app.tap('删除')
-  await bubble(app, '我在东门').waitFor({ state: 'detached' })
+  await bubble(app, words).waitFor({ state: 'detached' })
 })
 
 test('messages wait for their member when the chat login ends while one is sent', async () => {
@@ -237,27 +238,35 @@ test('another member who logs in over a room sees nothing of what was said there
 })
 
 test.each([
-  ['a private chat', EMPLOYER.id, WORKER.id, `C2C${EMPLOYER.id}`],
-  ['a busy group', 'im_10099', 'group_1001', 'GROUPgroup_1001'],
-])('the newest of 350 messages that came during a cut stand in the open room of %s, and the others above', async (_, from, to, pageId) => {
+  ['an open private chat', EMPLOYER.id, WORKER.id, `C2C${EMPLOYER.id}`, true],
+  ['an open group', 'im_10099', 'group_1001', 'GROUPgroup_1001', true],
+  ['a group that opens again', 'im_10099', 'group_1001', 'GROUPgroup_1001', false],
+])('the newest of 350 messages that came during a cut stand in %s, and the others above', async (_, from, to, pageId, staysOpen) => {
   const texts = Array.from({ length: 350 }, (_, index) => `第${index + 1}条`)
   await app.login(WORKER.phone)
-  await app.open(ROOM, { pageId })
+  await app.open(TAB)
+  await app.openNext(ROOM, { pageId })
   await app.standin.write(from, to, ['开工了'])
-  await app.see('开工了')
+  await bubble(app, '开工了').waitFor()
+  if (!staysOpen) await back(app)
   await app.context.setOffline(true)
   await app.standin.write(from, to, texts)
   await app.context.setOffline(false)
-  await app.see('第350条')
-  // What the gap would be under.
-  await app.gone('开工了')
+  if (!staysOpen) {
+    await app.see('99+')
+    await app.openNext(ROOM, { pageId })
+  }
+  await bubble(app, '第350条').waitFor()
+  await bubble(app, '开工了').waitFor({ state: 'detached' })
   const read = new Set<string>()
-  await app.page.locator('.list').hover()
+  await app.page.locator('.list').filter({ visible: true }).hover()
   while (!read.has('开工了')) {
     for (const text of await app.page.locator('.bubble').allTextContents()) read.add(text)
     await app.page.mouse.wheel(0, -1500)
   }
   expect(texts.filter((text) => !read.has(text))).toEqual([])
+  await back(app)
+  await app.gone('99+')
 })
 
 /** Gives the phone a tone in place of its microphone. */

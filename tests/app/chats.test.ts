@@ -50,4 +50,5 @@ test('who closes the notice that they are logged in elsewhere by the back key is
   phone.device.pressBack()
   await phone.see('退出成功')
   expect(phone.device.stored.get('token')).toBeUndefined()
+  expect([...phone.device.stored.values()].join()).not.toContain(EMPLOYER.name)
 })

@@ -1,4 +1,5 @@
 import { db } from '../../core/db'
+import { fail } from '../../core/handle'
 import { uploadAddress } from '../../web/uploads'
 import type { Mention, MessageBody } from '../bodies'
 import { post } from '../delivery'
@@ -18,8 +19,16 @@ interface WrittenToMember extends Written {
   MsgRandom: number
 }
 
+const LARGEST_BODY = 12 * 1024
+const TOO_LARGE = 80002
+
+function checkSize(body: MessageBody) {
+  if (Buffer.byteLength(JSON.stringify(body)) > LARGEST_BODY) fail(TOO_LARGE, 'message too long')
+}
+
 answer<WrittenToMember>('openim.sendmsg', ({ userID, query, connection }) => {
   const { To_Account: to, MsgSeq: sequence, MsgRandom: random, MsgClientTime: clientTime, MsgBody: body } = query
+  checkSize(body)
   const sent = roomOf(userID, query).messages.find((message) => message.random === random)
   const message = sent ?? post({ conversationType: 'C2C', from: userID, to, sequence, random, clientTime, body }, connection)
   if (!sent) answerLater(message)
@@ -35,6 +44,7 @@ interface WrittenToGroup extends Written {
 answer<WrittenToGroup>('group_open_http_svc.send_group_msg', ({ userID, query, connection }) => {
   const { GroupId: to, Random: random, MsgClientTime: clientTime, MsgBody: body, GroupAtInfo: mentions } = query
   joinedGroup(to, userID)
+  checkSize(body)
   const sent = roomOf(userID, query).messages.find((message) => message.random === random)
   const message = sent ?? post({ conversationType: 'GROUP', from: userID, to, random, clientTime, body, mentions }, connection)
   if (!sent) answerLater(message)

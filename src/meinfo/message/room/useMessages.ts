@@ -44,8 +44,9 @@ export function useMessages(room: Room) {
   /** Why nothing can be written any more, if so. */
   const closed = ref('')
   const known = new Set<string>()
-  /** Where the next older page begins. */
+  /** Where the next older page begins, and whether there is none. */
   let next: HistoryPlace = {}
+  let isWhole = false
   /** The newest page is to be read: the room opens, or the client is back after a cut. */
   let isBehind = true
   /** What stood here before, until that page has come. */
@@ -66,8 +67,8 @@ export function useMessages(room: Room) {
 
   /** What the client fetches by itself after a cut comes late, and may belong to pages that are still to be read. */
   function isOfOlderPage(message: ChatMessage) {
-    const oldest = shown().find(({ place }) => place)
-    return status.value !== 'all' && isBefore(placeOf(message), oldest?.place)
+    const oldest = blocks.value[0]?.lines.find(({ place }) => place)
+    return !isWhole && isBefore(placeOf(message), oldest?.place)
   }
 
   const markRead = () => visible && !left && quietly(askChat((chat) => chat.setMessageRead({ conversationID: room.conversationID })))
@@ -87,15 +88,21 @@ export function useMessages(room: Room) {
     return taken
   }
 
-  function place(page: Line[]) {
-    if (!held) blocks.value = withOlder(blocks.value, page.filter(isNew))
-    else if (page.some(({ id }) => held!.has(id))) blocks.value = page.filter(isNew).reduce(withNewest, blocks.value)
+  /** Gives whether the history goes on from this page: the newest one may only bring what is missing after a cut. */
+  function add(page: Line[]) {
+    if (!held) {
+      blocks.value = withOlder(blocks.value, page.filter(isNew))
+      return true
+    }
+    const reaches = page.some(({ id }) => held!.has(id))
+    if (reaches) blocks.value = page.filter(isNew).reduce(withNewest, blocks.value)
     else {
       blocks.value = withNewestPage(blocks.value, page)
       known.clear()
       shown().forEach(isNew)
     }
     if (page.length) held = undefined
+    return !reaches
   }
 
   async function load() {
@@ -105,15 +112,16 @@ export function useMessages(room: Room) {
       await readyChat()
       if (left) return
       blocks.value = unsentLines(room).filter(isNew).reduce(withNewest, blocks.value)
-      const isNewest = isBehind
+      const from = isBehind ? {} : next
       isBehind = false
-      const from = isNewest ? {} : next
       const page = await askChat((chat) => chat.getMessageListHopping({ conversationID: room.conversationID, count: PAGE, ...from }))
       if (left) return
-      place(linesOf(page.messageList))
-      next = room.isGroup ? { sequence: Number(page.nextMessageSeq) } : { time: Number(page.nextMessageTime) }
-      status.value = page.isCompleted ? 'all' : 'more'
-      if (isNewest) markRead()
+      if (add(linesOf(page.messageList))) {
+        next = room.isGroup ? { sequence: Number(page.nextMessageSeq) } : { time: Number(page.nextMessageTime) }
+        isWhole = page.isCompleted
+      }
+      status.value = isWhole ? 'all' : 'more'
+      markRead()
     } catch (error) {
       isBehind ||= Boolean(held)
       failure.value = heed(error)
