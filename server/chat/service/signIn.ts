@@ -32,7 +32,6 @@ answer('im_open_status.wslogin', ({ userID, connection }) => {
   return { A2Key: keyOf(userID), TinyId: tinyIdOf(userID), InstId: 1, HelloInterval: 120, TimeStamp: unixNow() }
 })
 
-/** The connection stays for whoever signs in next. */
 answer('im_open_status.wslogout', ({ connection }) => {
   connection.userID = undefined
 })

@@ -14,6 +14,7 @@ const chat = vi.hoisted(() => ({
   send: vi.fn(),
   hear: (_messages: ChatMessage[]) => {},
   recall: (_messages: { ID: string }[]) => {},
+  comeBack: () => {},
 }))
 
 vi.mock('@/app/chat', () => {
@@ -34,7 +35,7 @@ vi.mock('@/app/chat', () => {
 vi.mock('@/app/chatEvents', () => ({
   hearMessages: (hear: typeof chat.hear) => ((chat.hear = hear), () => {}),
   hearRecalls: (hear: typeof chat.recall) => ((chat.recall = hear), () => {}),
-  hearReturns: () => () => {},
+  hearReturns: (hear: () => void) => ((chat.comeBack = hear), () => {}),
   hearChanges: () => () => {},
 }))
 
@@ -108,6 +109,26 @@ test('what the service has was sent, though its answer was lost', async () => {
   await settled()
   expect(texts(next)).toEqual(['到了'])
   expect(stateOf(next.blocks[0]!.lines[0]!.id)).toBeUndefined()
+})
+
+const at = (time: number) => message(String(time), { time })
+const page = (...times: number[]) => ({ data: { messageList: times.map(at), nextMessageTime: times[0], isCompleted: false } })
+
+test.each([
+  ['reaches what stands there', [3, 4, 5], ['1', '2', '3', '4', '5'], 1],
+  ['leaves a gap', [7, 8, 9], ['7', '8', '9'], 7],
+])('after a cut the newest page %s', async (_, newest, shown, next) => {
+  chat.history.mockResolvedValueOnce(page(1, 2, 3)).mockResolvedValueOnce(page(...newest))
+  const room = open()
+  await settled()
+  chat.comeBack()
+  // The client fetches some of what is missing by itself, from the oldest on.
+  chat.hear([at(newest[0]! - 1)])
+  await settled()
+  chat.hear([at(newest[0]! - 1)])
+  expect(texts(room)).toEqual(shown)
+  await room.loadOlder()
+  expect(chat.history).toHaveBeenLastCalledWith(expect.objectContaining({ time: next }))
 })
 
 test('nobody reads any more what was taken back', async () => {

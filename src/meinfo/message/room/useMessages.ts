@@ -47,10 +47,9 @@ export function useMessages(room: Room) {
   /** Where the next older page begins, and whether there is none. */
   let next: HistoryPlace = {}
   let isWhole = false
-  /** The newest page is to be read: the room opens, or the client is back after a cut. */
-  let isBehind = true
-  /** What stood here before, until that page has come. */
-  let held: Set<string> | undefined = new Set()
+  /** Until the newest page is asked for, and until it has come: what stands here by then, before a cut or at first. */
+  let behind: Set<string> | undefined = new Set()
+  let held: Set<string> | undefined
   let visible = true
   let left = false
 
@@ -112,8 +111,9 @@ export function useMessages(room: Room) {
       await readyChat()
       if (left) return
       blocks.value = unsentLines(room).filter(isNew).reduce(withNewest, blocks.value)
-      const from = isBehind ? {} : next
-      isBehind = false
+      const from = behind ? {} : next
+      held = behind ?? held
+      behind = undefined
       const page = await askChat((chat) => chat.getMessageListHopping({ conversationID: room.conversationID, count: PAGE, ...from }))
       if (left) return
       if (add(linesOf(page.messageList))) {
@@ -123,11 +123,11 @@ export function useMessages(room: Room) {
       status.value = isWhole ? 'all' : 'more'
       markRead()
     } catch (error) {
-      isBehind ||= Boolean(held)
+      behind ??= held
       failure.value = heed(error)
       status.value = 'failed'
     }
-    if (isBehind && status.value !== 'failed') await load()
+    if (behind && status.value !== 'failed') await load()
   }
 
   const loadOlder = async () => {
@@ -136,10 +136,10 @@ export function useMessages(room: Room) {
 
   const isForeign = noteOwner()
 
+  /** The client is back. */
   function catchUp() {
     if (closed.value || isForeign()) return
-    isBehind = true
-    held ??= new Set(shown().flatMap(({ id, place }) => (place ? [id] : [])))
+    behind ??= new Set(shown().flatMap(({ id, place }) => (place ? [id] : [])))
     if (status.value !== 'loading') load()
   }
 
