@@ -99,7 +99,7 @@ test('a message whose answer got lost is there once, whether it is sent again or
 })
 
 test.each([
-  ['内容含有敏感词，无法发送', '加微信', 80001],
+  ['含有敏感词，无法发送', '加微信', 80001],
   ['内容过长，无法发送', '长'.repeat(5000), 0],
 ])('what the service never takes says why, and offers no second try: %s', async (reason, words, code) => {
   await workerInRoom(app)

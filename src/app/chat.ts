@@ -82,6 +82,7 @@ async function signIn(login: string) {
 function hear(client: ChatClient) {
   if (heard === client) return
   heard = client
+  signedIn = isSynced = false
   listen(client)
   client.on(EVENT.SDK_NOT_READY, () => (signedIn = isSynced = false))
   client.on(EVENT.KICKED_OUT, ({ data }) => leave(data.type))

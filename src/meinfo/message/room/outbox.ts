@@ -48,10 +48,10 @@ declare module '@/storage/storedKeys' {
 
 /** What no second try can send, by the refusals of the service and of its client. */
 const refusals: Record<number, string> = {
-  80001: '内容含有敏感词，无法发送',
+  80001: '含有敏感词，无法发送',
   80002: '内容过长，无法发送',
-  80004: '图片含有违规内容，无法发送',
-  2252: '不支持此格式的图片，无法发送',
+  80004: '图片违规，无法发送',
+  2252: '图片格式不支持',
   2253: '图片过大，无法发送',
 }
 
