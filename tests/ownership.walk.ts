@@ -126,6 +126,11 @@ test("a logout leaves nothing of the member's chats on the phone", async () => {
   await logOut()
   await app.pass(30_000)
   for (const trace of [OTHER.name, OTHER.id, '好的，到了给您打电话。']) expect(await stored()).not.toContain(trace)
+
+  // Older versions did.
+  await app.page.evaluate((name) => localStorage.setItem('TIM_1_im_7_conversationMap', name), OTHER.name)
+  await app.open('')
+  await expect.poll(stored).not.toContain(OTHER.name)
 })
 
 test('an answer to the member before tells the next one nothing', async () => {

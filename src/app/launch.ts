@@ -5,7 +5,7 @@ import { followOtherTabs } from '@/platform/otherTabs'
 import { onNoticeTapped } from '@/platform/push'
 import { untilQuiet } from '@/platform/quiet'
 import { lockPortrait } from '@/platform/screen'
-import { removeStored } from '@/storage/storage'
+import { forgetOldChats, removeStored } from '@/storage/storage'
 import { isReplaced } from '@/storage/user'
 import { useLocStore } from '@/store/loc'
 import { useStatusStore } from '@/store/status'
@@ -51,4 +51,5 @@ async function connect(spid?: string) {
   // The tree is large. Who needs it sooner loads it.
   await untilQuiet()
   quietly(refreshAreas())
+  forgetOldChats()
 }

@@ -80,6 +80,9 @@ export const forgetLogin = () =>
   // The framework keeps notes of its own.
   remove([...uni.getStorageInfoSync().keys, ...unstored.keys()].filter((key) => !/^(__|uni)/i.test(key) && !stays.has(key)))
 
+/** Older versions of the app left members' chats on the phone, also of those who have logged out. */
+export const forgetOldChats = () => remove(uni.getStorageInfoSync().keys.filter((key) => key.startsWith('TIM_')))
+
 function join(now: Things, before: Things): Things {
   const both: Record<string, unknown> = { ...before, ...now }
   for (const key of memberKeys) {
