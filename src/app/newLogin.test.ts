@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { readStored } from '@/storage/storage'
 import { presentUser } from '@/storage/user'
 import { useMallLoginStore } from '@/store/mallLogin'
-import { answer } from '@/testing/uni'
+import { answer, seen, settled } from '@/testing/uni'
 import { pause } from '@/utils/time'
 import { logIn } from './newLogin'
 
@@ -22,4 +22,21 @@ test.each([
   await Promise.allSettled([enter('7', older), enter('8', newer)])
   expect([readStored('token'), presentUser().id]).toEqual(['8', '8'])
   expect(useMallLoginStore().isLogin).toBe(false)
+})
+
+test('all that a login sets off waits for what its page asks first', async () => {
+  answer('Users/index', { code: 200, message: '', result: { member_id: 7 } })
+  let know = () => {}
+  const known = new Promise<void>((resolve) => (know = resolve))
+  const sent = () => seen.requests.map(({ url }) => url).filter((url) => /mobile/.test(url)).length
+  await logIn(
+    async () => ({ token: '7' }),
+    '账号密码登录',
+    () => known,
+  )
+  await settled()
+  const before = sent()
+  know()
+  await settled()
+  expect([before, sent() > 4]).toEqual([1, true])
 })

@@ -6,7 +6,7 @@ import type { LoginResult, Member } from '@/api/types/members'
 import { reportRegistration } from '@/platform/attribution'
 import { toast } from '@/screen/feedback'
 import { removeStored, writeStored } from '@/storage/storage'
-import { welcomeMember } from '@/storage/user'
+import { noteLogin, welcomeMember } from '@/storage/user'
 import { useMallLoginStore } from '@/store/mallLogin'
 import { useOrderStore } from '@/store/order'
 import { useStatusStore } from '@/store/status'
@@ -31,8 +31,15 @@ async function findMember({ token }: LoginResult): Promise<Member> {
 /** What asks for a login. It may come to none, as when the user changes their mind. */
 export type AskLogin = () => Promise<LoginResult | false | undefined>
 
-/** Keeps a new login and starts all that belongs to it, whichever way it comes. Resolves to the member's record. */
-export async function logIn(ask: AskLogin, way: LoginWay): Promise<Member | false | undefined> {
+/**
+ * Keeps a new login and starts all that belongs to it, whichever way it comes. Resolves to the member's record. What
+ * `first` asks for has the network to itself.
+ */
+export async function logIn(
+  ask: AskLogin,
+  way: LoginWay,
+  first?: (member: Member) => Promise<unknown>,
+): Promise<Member | false | undefined> {
   const takeOver = beginLogin()
   const login = await ask()
   if (!login) return login
@@ -48,10 +55,18 @@ export async function logIn(ask: AskLogin, way: LoginWay): Promise<Member | fals
   // Unknown until the server has said it.
   removeStored('isOffice')
   toast('登录成功')
+  const asked = first?.(member)
   track({ event_name: 'login', startTime: nowSeconds() })
 
   logins.value++
+  quietly(beginWork(asked))
+  return member
+}
 
+async function beginWork(asked?: Promise<unknown>) {
+  const isOver = noteLogin()
+  await asked
+  if (isOver()) return
   quietly(api.index.register_activity())
   quietly(signInToChat())
   useStatusStore().setImMesNum()
@@ -61,7 +76,6 @@ export async function logIn(ask: AskLogin, way: LoginWay): Promise<Member | fals
   quietly(useUserStore().getHandler())
   quietly(api.office.index_.get({}).then(useStatusStore().set_isOffice))
   quietly(loadRealName())
-  return member
 }
 
 function keepMallLogin({ jcmall_res }: LoginResult) {

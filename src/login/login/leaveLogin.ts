@@ -13,18 +13,22 @@ const NOTICE_MS = 1000
 /** Nobody waits longer in front of a form that has done its work. */
 const LONGEST_MS = 3000
 
-/** The way to where the new member belongs; it is known once the notice could be read. */
-export async function findWayOn(member: Member, pageTo: string) {
-  const [next] = await Promise.all([within(LONGEST_MS, findNextPage(member, pageTo)).catch((): NextPage => 'back'), pause(NOTICE_MS)])
-  return () => go(next)
-}
+/** Where the new member belongs; back, when that isn't known in time. */
+export const findNextPage = (member: Member, pageTo: string) =>
+  within(LONGEST_MS, askNextPage(member, pageTo)).catch((): NextPage => 'back')
 
-async function findNextPage(member: Member, pageTo: string): Promise<NextPage> {
+async function askNextPage(member: Member, pageTo: string) {
   const companies = api.login.get_company_info()
   // Without an answer the way leads back, which needs no notice.
   quietly(companies)
   const { rows } = readPage({ result: (await companies).result as CompanyCheckIn[] })
   return nextPage({ below: previousRoute(), member, companies: rows, pageTo })
+}
+
+/** The way there, once the notice could be read. */
+export async function wayTo(page: Promise<NextPage>) {
+  const [next] = await Promise.all([page, pause(NOTICE_MS)])
+  return () => go(next)
 }
 
 function go(next: NextPage) {

@@ -5,7 +5,7 @@ import { logIn, type AskLogin, type LoginWay } from '@/app/newLogin'
 import { isLoggedIn } from '@/app/session'
 import { useLeave } from '@/composables/page/useLeave'
 import { goBack, noteTopPage } from '@/navigation/navigate'
-import { findWayOn } from './leaveLogin'
+import { findNextPage, wayTo } from './leaveLogin'
 
 const CLOSING_MS = 500
 
@@ -27,17 +27,21 @@ export function useEntry(pageTo: () => string) {
     wasShown = true
   })
 
-  async function leaveFor(member: Member) {
+  /** Resolves once it is known where the member belongs. */
+  function leaveFor(member: Member) {
     leave = undefined
-    leave = await findWayOn(member, pageTo())
-    if (isOnTop()) leave()
+    const page = findNextPage(member, pageTo())
+    wayTo(page).then((way) => {
+      leave = way
+      if (isOnTop()) way()
+    })
+    return page
   }
 
   return async (ask: AskLogin, way: LoginWay) => {
-    const member = await logIn(ask, way)
+    const member = await logIn(ask, way, leaveFor)
     if (!member) return
     // Events count from a login on, so that the page's opening is told late.
     track({ event_name: 'page_view', page_name: '登录', visit_time: Date.now(), loading_time })
-    leaveFor(member)
   }
 }
