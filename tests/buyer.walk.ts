@@ -78,6 +78,23 @@ test('a review is shared with photos alone, and its draw ends with the last day'
   await app.see('商品排行')
 })
 
+test('after the draw for a review the order stands once on the way back', async () => {
+  await app.login(BUYER, true)
+  await app.open('pages_d/goods/order_list/index', { status: 3 })
+  await app.page.locator('.order-card').first().tap()
+  await app.see('期待您的评价')
+  await app.tap('评价')
+  await app.see('商品质量')
+  for (const row of await app.page.locator('.score').all()) await row.locator('.star').last().tap()
+  await app.page.locator('textarea').fill('结实，够用一年')
+  await app.tap('提交')
+  await app.tap('返回订单')
+  await app.gone('返回订单')
+  await app.see('已完成')
+  await app.back()
+  await app.see('我的订单')
+})
+
 test('an invoice that came back is asked for anew', async () => {
   await app.login(BUYER, true)
   await app.open('pages_d/users/user_invoice_list/index')

@@ -155,7 +155,7 @@ test('goods go back to the store that sold them, which then pays them back', asy
   await app.open('pages_d/admin/work/store')
   await app.tap(/待售后$/)
   const card = app.page.locator('.order-card').first()
-  await card.getByText('退货退款(快递退回)').waitFor()
+  await card.getByText('退货退款').waitFor()
   await app.shot('after-sales')
   await card.getByText('退款审核').tap()
   await app.tap('同意退货')

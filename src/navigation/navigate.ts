@@ -32,6 +32,11 @@ function queryText(query: Query) {
     .join('&')
 }
 
+function addressTo(route: string, query: Query) {
+  const text = queryText(query)
+  return `/${route}${text && `?${text}`}`
+}
+
 const FRAME_MS = 20
 
 /** Pages are announced before they are on top: tab pages that open for the first time, and what lay below a page. */
@@ -54,13 +59,12 @@ export function openPage<Page extends Route>(
   }
   if (data) handed.set(route, data)
   if (isTabPage(route) && Object.keys(query).length) carried.set(route, query)
-  const text = isTabPage(route) ? '' : queryText(query)
   const push = isTabPage(route) ? uni.switchTab : uni.navigateTo
   const replace = isTabPage(route) ? uni.switchTab : uni.redirectTo
   const moves: Record<Opening, Move> = { push, replace, relaunch: uni.reLaunch }
   // The framework refuses a second tap while the page opens.
   moves[how]({
-    url: `/${route}${text && `?${text}`}`,
+    url: addressTo(route, isTabPage(route) ? {} : query),
     success: () => opened && onceTrue(() => currentRoute() === route, opened),
     fail: () => {},
   })
@@ -85,13 +89,13 @@ function openingOf(page: unknown) {
 }
 
 /** With its query. */
-export function currentAddress() {
-  const page = getCurrentPages().at(-1)
+function addressOf(page: unknown) {
   if (!page) return ''
   const { route, query } = openingOf(page)
-  const text = queryText(query)
-  return `/${route}${text && `?${text}`}`
+  return addressTo(route, query)
 }
+
+export const currentAddress = () => addressOf(getCurrentPages().at(-1))
 
 export function previousRoute() {
   return getCurrentPages().at(-2)?.route ?? ''
@@ -123,6 +127,12 @@ export function backTo(route: Route, otherwise = () => void openPage(route, {}, 
     .indexOf(route)
   if (above > 0) leavePages(above)
   else otherwise()
+}
+
+/** To a page in the place of this one, or back to it if it is the one below. */
+export function returnTo<Page extends Route>(route: Page, query: QueryOf<Page>) {
+  if (addressOf(getCurrentPages().at(-2)) === addressTo(route, query)) goBack()
+  else openPage(route, query, { how: 'replace' })
 }
 
 /** Puts a new page in the place of this one, with the same query. */

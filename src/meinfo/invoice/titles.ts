@@ -60,7 +60,8 @@ export const formOf = (invoice?: BidInvoice): InvoiceForm => ({
 
 /** A person's invoice carries nothing of a company, whatever was filled in before. */
 export function applicationOf({ id, invoice_id, invoice_type }: BidInvoice, form: InvoiceForm) {
-  const { title_type, title_name, phone, email } = form
+  const { title_type, title_name, phone } = form
   const application = { bid: id, invoice_id, invoice_type: invoice_type || 1 }
-  return title_type === PERSONAL ? { ...application, title_type, title_name, phone, email } : { ...application, ...form }
+  const email = form.email.trim()
+  return title_type === PERSONAL ? { ...application, title_type, title_name, phone, email } : { ...application, ...form, email }
 }

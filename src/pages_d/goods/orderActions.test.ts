@@ -26,6 +26,7 @@ test.each([
   ['to review', 3, goods(0), ['refund', 'track', 'review']],
   ['reviewed', 3, goods(1), ['refund', 'track']],
   ['to write off', 5, {}, ['refund', 'code']],
-  ['done', 4, {}, ['remove', 'track', 'again']],
+  ['done', 4, goods(1), ['remove', 'refund', 'again']],
+  ['done, with all of it refunded', 4, { cartInfo: [{ cart_num: 1, refund_num: 1 }] }, ['remove', 'again']],
   ['cancelled', -1, {}, ['remove', 'again']],
 ])('%s', (_, state, more, expected) => expect(names(state, more)).toEqual(expected))

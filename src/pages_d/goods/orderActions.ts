@@ -38,12 +38,12 @@ const actions: Action[] = [
   {
     name: 'refund',
     label: '申请退款',
-    when: (order, state) => [TO_SHIP, TO_RECEIVE, TO_REVIEW, TO_WRITE_OFF].includes(state) && canRefund(order),
+    when: (order, state) => [TO_SHIP, TO_RECEIVE, TO_REVIEW, DONE, TO_WRITE_OFF].includes(state) && canRefund(order),
   },
   {
     name: 'track',
     label: '查看物流',
-    when: ({ delivery_type }, state) => state >= TO_RECEIVE && state !== TO_WRITE_OFF && delivery_type === 'express',
+    when: ({ delivery_type }, state) => [TO_RECEIVE, TO_REVIEW].includes(state) && delivery_type === 'express',
   },
   { name: 'again', label: '再次购买', when: ({ type }, state) => (state === DONE || state < 0) && type !== FOR_POINTS, strong: true },
   { name: 'code', label: '核销码', when: (_, state) => state === TO_WRITE_OFF, strong: true },

@@ -13,6 +13,20 @@ export const applyKinds: Record<ApplyKind, string> = {
   4: '商家主动退款',
 }
 
+/** On a card. */
+export const shortKinds: Record<ApplyKind, string> = { 1: '仅退款', 2: '退货退款', 3: '到店退货', 4: '商家退款' }
+
+/** As the buyer reads them. */
+export const stageNames: Record<number, string> = {
+  0: '申请中',
+  1: '退款中',
+  2: '退货中',
+  3: '已拒绝',
+  4: '待退回',
+  5: '已退回',
+  6: '已退款',
+}
+
 const APPLIED = 0
 const RETURN_AGREED = 4
 const SENT_BACK = 5

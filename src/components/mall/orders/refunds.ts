@@ -1,4 +1,4 @@
-import type { OrderGoods, OrderRefund } from '@/mall/endpoints/orders'
+import type { OrderGoods, OrderRecord, OrderRefund } from '@/mall/endpoints/orders'
 import { sumOf } from '@/utils/sumOf'
 
 /** How far an after-sale has come. */
@@ -12,6 +12,19 @@ const isRefunded = ({ refund_type }: Stage) => refund_type === REFUNDED
 
 /** Pieces that have neither gone back nor are about to. */
 export const returnable = ({ is_gift, cart_num, refund_num }: OrderGoods) => (is_gift ? 0 : Math.max(cart_num - (refund_num || 0), 0))
+
+/** All of it has gone back. */
+export const isRefundedWhole = ({ cartInfo, refund }: Pick<OrderRecord, 'cartInfo' | 'refund'>) =>
+  Boolean(refund?.some(isRefunded)) && !refund!.some(isUnderWay) && !cartInfo?.some(returnable)
+
+/** What an after-sale is about: "防噪耳塞 x2、钢卷尺 x1". */
+export function returnedGoods({ cartInfo }: OrderRefund, order: Pick<OrderRecord, 'cartInfo'>) {
+  const nameOf = (id?: number) => order.cartInfo?.find(({ cart_id }) => cart_id === id)?.productInfo?.store_name
+  return (cartInfo ?? [])
+    .filter(({ cart_id }) => nameOf(cart_id))
+    .map(({ cart_id, cart_num }) => `${nameOf(cart_id)} x${cart_num}`)
+    .join('、')
+}
 
 /** How many pieces of the goods have gone back, and how many are about to: "1件已退款，2件退款中". */
 export function returnNote({ cart_id, refund_num = 0 }: OrderGoods, refunds: OrderRefund[] | null = []) {
