@@ -1,5 +1,5 @@
 import { promoters } from '../../src/mall/endpoints/promoters'
-import { buyerOf } from './buyers/buyerData'
+import { commissionLeft } from './buyers/commission'
 import { handleMall } from './handle'
 import { moneyText } from './money'
 
@@ -18,5 +18,5 @@ handleMall(promoters.job_apply_info, ({ member }) => ({
 }))
 
 handleMall(promoters.agentLevelList, ({ member, db }) => ({
-  user: { is_promoter: Number(member.part === 'promoter'), commissionCount: moneyText(buyerOf(db, member.member_id).brokerage) },
+  user: { is_promoter: Number(member.part === 'promoter'), commissionCount: moneyText(commissionLeft(db, member)) },
 }))

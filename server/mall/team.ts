@@ -1,39 +1,25 @@
 import { team } from '../../src/mall/endpoints/team'
 import { clockText, day, unixNow } from '../core/clock'
 import type { Db } from '../core/db'
-import { friendsOf as friendshipsOf } from '../members/friendData'
+import { friendsOf } from '../members/friendData'
 import type { Member } from '../members/memberData'
 import { memberById } from '../members/profiles'
-import { buyerOf } from './buyers/buyerData'
+import { commissionOn, earnedBy, friendOrders } from './buyers/commission'
 import { handleMall } from './handle'
-import { moneyText, sumOf } from './money'
-import { ordersNow } from './orders/life'
+import { moneyText } from './money'
 import { rowsOf } from './paging'
-
-/** Part of what friends pay. */
-const share = 0.05
-
-const friendsOf = (db: Db, member: Member) => friendshipsOf(db, member).map(({ member_id }) => memberById(db, member_id))
 
 const shown = ({ member_avatar: avatar, nickname, member_id }: Member) => ({ avatar, nickname: nickname || `用户${member_id}` })
 
-const ordersOf = (db: Db, members: Member[], since = 0) => {
-  const ids = new Set(members.map(({ member_id }) => member_id))
-  return ordersNow(db).filter(({ uid, paid, status, pay_time }) => ids.has(uid) && paid && status >= 0 && pay_time > since)
-}
-
-handleMall(team.agentInfo, ({ member, db }) => {
-  const friends = friendsOf(db, member)
-  return {
-    brokerage_price: moneyText(buyerOf(db, member.member_id).brokerage),
-    number: friends.length,
-    order_num: ordersOf(db, friends).length,
-  }
-})
+handleMall(team.agentInfo, ({ member, db }) => ({
+  brokerage_price: moneyText(earnedBy(db, member)),
+  number: friendsOf(db, member).length,
+  order_num: friendOrders(db, member).length,
+}))
 
 handleMall(team.agentUserList, ({ query, member, db }) => {
-  const own = friendshipsOf(db, member)
-  const friends = Number(query.type) ? own.flatMap((friend) => friendshipsOf(db, friend)) : own
+  const own = friendsOf(db, member)
+  const friends = Number(query.type) ? own.flatMap((friend) => friendsOf(db, friend)) : own
   const list = rowsOf(friends, query).map(({ member_id: uid, time }) => ({
     uid,
     ...shown(memberById(db, uid)),
@@ -42,15 +28,14 @@ handleMall(team.agentUserList, ({ query, member, db }) => {
   return { count: friends.length, list }
 })
 
-handleMall(team.getTeamOrders, ({ query, member, db }) => {
-  const friends = friendsOf(db, member)
-  return rowsOf(ordersOf(db, friends), query).map(({ order_id, uid, pay_time, pay_price }) => ({
-    order_id,
-    ...shown(friends.find(({ member_id }) => member_id === uid)!),
-    add_time: clockText(pay_time),
-    brokerage: moneyText(pay_price * share),
-  }))
-})
+handleMall(team.getTeamOrders, ({ query, member, db }) =>
+  rowsOf(friendOrders(db, member), query).map((order) => ({
+    order_id: order.order_id,
+    ...shown(memberById(db, order.uid)),
+    add_time: clockText(order.pay_time),
+    brokerage: moneyText(commissionOn(order)),
+  })),
+)
 
 const since = (type: unknown) => unixNow() - (type === 'month' ? 30 : 7) * day
 
@@ -58,12 +43,12 @@ const since = (type: unknown) => unixNow() - (type === 'month' ? 30 : 7) * day
 function ranking(db: Db, type: unknown) {
   return [...new Set(db.friends.map(({ inviter_id }) => inviter_id))].map((uid) => {
     const member = memberById(db, uid)
-    const count = friendshipsOf(db, member).filter(({ time }) => time > since(type)).length
+    const count = friendsOf(db, member).filter(({ time }) => time > since(type)).length
     return {
       uid,
       ...shown(member),
       count,
-      brokerage: sumOf(ordersOf(db, friendsOf(db, member), since(type)), ({ pay_price }) => pay_price * share),
+      brokerage: earnedBy(db, member, since(type)),
     }
   })
 }

@@ -7,6 +7,7 @@ import { handleMall } from '../handle'
 import { moneyText, toCents } from '../money'
 import { findPayable, payPage, takeMallPayments } from '../orders/payables'
 import { buyerOf } from './buyerData'
+import { commissionLeft } from './commission'
 
 /** Money that comes in without an order for goods. */
 interface Payment {
@@ -71,11 +72,10 @@ takeSums('offline', ['weixin', 'alipay', 'yue'], (db, { uid, price, pay_type }) 
 })
 
 handleMall(money.getRechargeApi, ({ member, db }) => {
-  const { now_money, brokerage } = buyerOf(db, member.member_id)
   return {
-    user_now_money: moneyText(now_money),
+    user_now_money: moneyText(buyerOf(db, member.member_id).now_money),
     broken_commission: '0.00',
-    commissionCount: moneyText(brokerage),
+    commissionCount: moneyText(commissionLeft(db, member)),
     recharge_quota: packages.map(({ id, price }) => ({ id, price: moneyText(price) })),
     recharge_attention: ['充值后余额可用于商城购物，不能提现', '充值金额实时到账，如有延迟请联系客服', '充值记录可在订单中查询'],
     user_extract_balance_status: 0,
@@ -93,8 +93,8 @@ handleMall(money.rechargeAPi, ({ query, member, db }) => {
   const buyer = buyerOf(db, member.member_id)
   if (Number(query.type) === 1) {
     const sum = sumOf(query.price)
-    if (sum > buyer.brokerage) fail(400, '可转入佣金不足')
-    buyer.brokerage = toCents(buyer.brokerage - sum)
+    if (sum > commissionLeft(db, member)) fail(400, '可转入佣金不足')
+    buyer.taken_commission = toCents(buyer.taken_commission + sum)
     buyer.now_money = toCents(buyer.now_money + sum)
     return done({}, '转入成功')
   }

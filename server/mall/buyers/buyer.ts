@@ -2,9 +2,11 @@ import { buyer } from '../../../src/mall/endpoints/buyer'
 import type { ExtraField } from '../../../src/mall/endpoints/orders'
 import { unixNow } from '../../core/clock'
 import { done, fail } from '../../core/handle'
+import { friendsOf } from '../../members/friendData'
 import { handleMall } from '../handle'
 import { moneyText } from '../money'
 import { buyerOf } from './buyerData'
+import { commissionLeft, earnedBy, friendOrders } from './commission'
 import { unreadOf } from './news'
 
 const levels = [
@@ -34,7 +36,7 @@ handleMall(buyer.userEdit, ({ query, member, db }) => {
 
 handleMall(buyer.getUserInfo, ({ member, db }) => {
   const uid = member.member_id
-  const { bar_code, now_money, integral, exp, is_money_level, brokerage, extend_info } = buyerOf(db, uid)
+  const { bar_code, now_money, integral, exp, is_money_level, extend_info } = buyerOf(db, uid)
   const level = levelOf(exp)
   const coupons = db.heldCoupons.filter((held) => held.uid === uid && !held.order_id && held.end_time > unixNow()).length
   const collected = (kind: string) => db.mallCollections.filter((each) => each.uid === uid && each.category === kind).length
@@ -58,14 +60,14 @@ handleMall(buyer.getUserInfo, ({ member, db }) => {
     next_exp: nextOf(level.grade)?.exp_num ?? level.exp_num,
     member_func_status: 1,
     service_num: unreadOf(db, uid),
-    commissionCount: moneyText(brokerage),
+    commissionCount: moneyText(commissionLeft(db, member)),
     card_sum: cards.length,
     collectProductCount: collected('product'),
     collectVideoCount: collected('video'),
     visit_num: db.goodsVisits.filter((visit) => visit.uid === uid).length,
-    brokerage_price: moneyText(brokerage),
-    spread_user_count: 0,
-    spread_order_count: 0,
+    brokerage_price: moneyText(earnedBy(db, member)),
+    spread_user_count: friendsOf(db, member).length,
+    spread_order_count: friendOrders(db, member).length,
     coupon_num: coupons,
     collectCount: collected('product') + collected('video'),
     register_extend_info: registerFields,

@@ -13,8 +13,8 @@ export interface Buyer {
   uid: number
   /** The balance, in yuan. */
   now_money: number
-  /** Commission that was earned and not paid out yet. */
-  brokerage: number
+  /** Of what they have earned by their friends. */
+  taken_commission: number
   integral: number
   exp: number
   /** Pays for the membership that has prices of its own. */
@@ -57,7 +57,7 @@ export const newcomerPoints = 100
 const newBuyer = (uid: number, fields: Partial<Buyer> = {}): Buyer => ({
   uid,
   now_money: 0,
-  brokerage: 0,
+  taken_commission: 0,
   integral: newcomerPoints,
   exp: 0,
   is_money_level: 0,
@@ -69,7 +69,7 @@ const newBuyer = (uid: number, fields: Partial<Buyer> = {}): Buyer => ({
 const playing: Partial<Record<NonNullable<Member['part']>, Partial<Buyer>>> = {
   newcomer: {},
   worker: { now_money: 128.5, integral: 860, exp: 1280, is_money_level: 1 },
-  promoter: { now_money: 46, brokerage: 1286.5 },
+  promoter: { now_money: 46 },
   employer: { now_money: 5260, integral: 12_400, exp: 8600, is_money_level: 1 },
 }
 
