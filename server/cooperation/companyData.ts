@@ -204,7 +204,7 @@ seed('feeLadders', new Map(), (db, random) => {
       id,
       [0, ...ends].map((start, index) => ({
         startAmount: start * million,
-        endAmount: (ends[index] ?? 0) * million || '无上限',
+        endAmount: ends[index] ? String(ends[index] * million) : '无上限',
         parentCompanyRate: Number((first - 0.3 * index).toFixed(1)),
       })),
     )

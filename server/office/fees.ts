@@ -156,7 +156,7 @@ handle(partner.project_fee_save, ({ query, member, db }) => {
   const { id: eid } = officeCompany(db, member, query.eid)
   const saved = query.tableData.map(({ startAmount, endAmount, parentCompanyRate }) => ({
     startAmount: Number(startAmount),
-    endAmount: isOpen(endAmount) ? OPEN : Number(endAmount),
+    endAmount: isOpen(endAmount) ? OPEN : String(Number(endAmount)),
     parentCompanyRate: Number(parentCompanyRate),
   }))
   const before = db.feeLadders.get(eid)!

@@ -46,8 +46,15 @@ test('what is missing is missing in every spelling', () => {
     storeInfo: null,
     invoice: null,
   })
-  expect(readAnswer({}, 'mall', 'orders', 'getOrderDetail')).toMatchObject({ order_id: '' })
+  expect(readAnswer({ id: 7 }, 'mall', 'orders', 'getOrderDetail')).toMatchObject({ order_id: '' })
+  expect(readAnswer({}, 'mall', 'orders', 'getOrderDetail')).toEqual({})
   expect(readAnswer({ slider_image: ['a.png', ''] }, 'mall', 'goods', 'getProductDetail')).toMatchObject({ slider_image: ['a.png', ''] })
+})
+
+test('a row that holds nothing is none, nor is one of many named records', () => {
+  const goods = { ensure: [null, {}, { name: '正品' }], productValue: { 红: null, 黄: { stock: '2' } } }
+  expect(readAnswer(goods, 'mall', 'goods', 'getProductDetail')).toMatchObject({ ensure: [{ name: '正品' }] })
+  expect(goods.productValue).toEqual({ 黄: expect.objectContaining({ stock: 2 }) })
 })
 
 const seconds = dayjs('2026-05-09 08:30:00').unix()
@@ -74,7 +81,7 @@ test('a text that may be missing is missing, so that pages have something else f
   const contracts = { data: [{ contract_title: null, pro_name: '' }] }
   const read = { data: [{ contract_title: undefined, pro_name: undefined }] }
   expect(readAnswer(contracts, 'platform', 'company', 'special')).toMatchObject(read)
-  expect(readAnswer({ data: [{}] }, 'platform', 'company', 'special')).toMatchObject({
+  expect(readAnswer({ data: [{ id: 1 }] }, 'platform', 'company', 'special')).toMatchObject({
     data: [expect.not.objectContaining({ pro_name: '' })],
   })
 })

@@ -119,15 +119,21 @@ function fieldsOf(line: number) {
 
 const isScalar = (value: unknown): value is Scalar => value === null || typeof value !== 'object'
 
-/** In place of a missing list or record some servers write an empty text, in place of a record also an empty list. */
-const isMissing = (value: unknown, { isList, record }: Field) =>
-  value === '' ? isList || record !== undefined : !isList && record !== undefined && Array.isArray(value) && !value.length
+const isEmpty = (value: unknown) => !isScalar(value) && !Object.keys(value as object).length
 
+/** In place of a missing list or record some servers write an empty text, or an empty one of the other. */
+const isMissing = (value: unknown, { isList, record }: Field) =>
+  value === '' ? isList || record !== undefined : isEmpty(value) && (Array.isArray(value) ? !isList && record !== undefined : isList)
+
+/** What holds nothing is no row of a list of records, and none of many that have names. */
 function readValue(value: unknown, field: Field): unknown {
   if (isMissing(value, field)) return null
   if (isScalar(value)) return field.read(value)
-  if (Array.isArray(value)) value.forEach((each, index) => (value[index] = isScalar(each) ? field.read(each) : readValue(each, field)))
-  else if (field.record) readRecord(value as Record<string, unknown>, field.record)
+  if (Array.isArray(value)) {
+    const read = value.map((each) => (isScalar(each) ? field.read(each) : readValue(each, field)))
+    return field.record ? read.filter((each) => each != null) : read
+  }
+  if (field.record) readRecord(value as Record<string, unknown>, field.record)
   return value
 }
 
@@ -136,16 +142,20 @@ function readRecord(record: Record<string, unknown>, line: number) {
     if (field.isText) record[field.name] ??= ''
     const names = field.name === '*' ? Object.keys(record) : field.name in record ? [field.name] : []
     for (const name of names) record[name] = readValue(record[name], field)
+    if (field.name === '*' && field.record) for (const name of names) if (record[name] == null) delete record[name]
   }
 }
 
 export type Server = 'platform' | 'mall'
 
-/** The result of an endpoint with its numbers, flags and texts as the endpoint tables have them, however the server wrote them. */
+/**
+ * The result of an endpoint with its numbers, flags and texts as the endpoint tables have them, however the server wrote
+ * them. An empty record stays empty: it says that there is none.
+ */
 export function readAnswer(result: unknown, ...path: [Server, group: string, name: string]) {
   let field: Field | undefined = { name: '', read: reads[':']!, isList: false, isText: false, record: 0 }
   for (const step of path) {
     field = field?.record === undefined ? undefined : fieldsOf(field.record).find(({ name }) => name === step)
   }
-  return field ? readValue(result, field) : result
+  return field && (!isEmpty(result) || isMissing(result, field)) ? readValue(result, field) : result
 }

@@ -127,7 +127,7 @@ export interface OrderPayment {
 export interface FeeTier {
   startAmount: number
   /** "无上限" or empty on the last one. */
-  endAmount: number | string
+  endAmount: Sum
   /** Percent. */
   parentCompanyRate: number
   platformRate?: number

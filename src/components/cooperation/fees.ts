@@ -11,6 +11,6 @@ export const serviceFee = (fee: string | number | undefined) => {
 /** The first tiers of a company's ladder, as lists of companies carry them. */
 export const tiersOf = (fees: EnterpriseRow['hz_fee'] | undefined): FeeTier[] =>
   (fees ?? []).slice(0, 3).map(({ title, ratio }) => {
-    const [start = '', end = ''] = (title ?? '').split('-')
+    const [start = '', end = ''] = (title ?? '').replace(/,/g, '').split('-')
     return { startAmount: Number(start), endAmount: end, parentCompanyRate: ratio }
   })

@@ -3,8 +3,8 @@ import { firstFailure } from '@/composables/forms/useSubmit'
 import { checksOf, extended, hasHole, ladderOf, platformRateOf, without } from './ladder'
 
 const ladder = ladderOf([
-  { startAmount: 0, endAmount: 500_000, parentCompanyRate: 2 },
-  { startAmount: 500_000, endAmount: 3_000_000, parentCompanyRate: 1.5 },
+  { startAmount: 0, endAmount: '500000', parentCompanyRate: 2 },
+  { startAmount: 500_000, endAmount: '3000000', parentCompanyRate: 1.5 },
   { startAmount: 3_000_000, endAmount: '无上限', parentCompanyRate: 1 },
 ])
 const bounds = (tiers: typeof ladder) => tiers.map(({ startAmount, endAmount }) => `${startAmount}-${endAmount}`)
