@@ -8,7 +8,7 @@ import { startsAtHome } from '@/platform/launch'
 import { readOutsideAddresses } from '@/platform/pageQuery'
 import { useMallLoginStore } from '@/store/mallLogin'
 import App from './App.vue'
-import { startBoard } from './pages/workList/startedBoard'
+import { askForFirstPage } from './pages/workList/firstPage'
 
 export function createApp() {
   readOutsideAddresses()
@@ -17,6 +17,6 @@ export function createApp() {
   installFailureHandling(app)
   setBearer(() => useMallLoginStore().token)
   onSessionExpired(expireLogin)
-  if (startsAtHome()) startBoard()
+  if (startsAtHome()) askForFirstPage()
   return { app }
 }

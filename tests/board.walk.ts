@@ -20,6 +20,7 @@ const expectQuery = (path: string) => expect.poll(() => lastQuery(path))
 test('a guest sorts, filters by zone and scrolls on; a call asks for the login', async () => {
   await app.open('')
   await firstCard()
+  expect(await app.standin.requests(LIST)).toHaveLength(1)
   await app.tap('最新')
   await firstCard()
   await expectQuery(LIST).toMatchObject({ order: 2, area_id: 2, is_hiring: 0 })
@@ -204,6 +205,10 @@ test('another page leads to a role and to the tab of a post', async () => {
   await expect.poll(() => app.page.locator('.tab').nth(1).getAttribute('class')).toContain('on')
   const posts = (await app.standin.requests('job_resume/list')).map(({ query }) => query.job_type_id)
   expect(posts.at(-1)).toMatch(/^\d/)
+  // The posts that the start has asked for never showed.
+  const events = (await app.standin.requests('/burial_log/collect/save')).map(({ query }) => query.event_name)
+  expect(events).toContain('worker_list')
+  expect(events).not.toContain('job_impression')
 })
 
 test('a login that has ended opens one login page and leaves the board usable', async () => {

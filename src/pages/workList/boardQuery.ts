@@ -47,6 +47,8 @@ export const emptyFilter = (): BoardFilter => ({
 
 const pointOf = ({ lat, lng }: BoardFilter) => ({ lat: lat || BEIJING.lat, lng: lng || BEIJING.lng })
 
+export const PAGE_SIZE = 10
+
 /** The request for a page of posts. */
 export const jobListQuery = (filter: BoardFilter, page: number, page_size: number): JobListQuery => ({
   page,

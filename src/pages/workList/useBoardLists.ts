@@ -9,7 +9,8 @@ import { roles } from '@/components/recruit/roles'
 import { withoutDistances } from '@/components/recruit/rows'
 import { usePagedList } from '@/composables/lists/usePagedList'
 import type { RoleNumber } from '@/store/status'
-import { jobListQuery, resumeListQuery, type BoardFilter } from './boardQuery'
+import { jobListQuery, PAGE_SIZE, resumeListQuery, type BoardFilter } from './boardQuery'
+import { askForPage } from './firstPage'
 
 /** The board's name in events. */
 export const boardId = (role: RoleNumber) => `pages/workList/index?occupationType=${role}`
@@ -29,11 +30,11 @@ export function useBoardLists(filter: BoardFilter, role: Ref<RoleNumber>) {
       const page_id = boardId(role.value)
       const { events } = roles[role.value]
       track({ event_name: events.search, page_id, area_id, job_position_type_id: work_id_arr_str, lat, lng })
-      const answer = readPage(await api.work.jobList.get(query))
+      const answer = readPage(await askForPage(api.work.jobList.get, query))
       trackJobsShown(events.impression, page_id, answer.rows)
       return isMeasured ? answer : { ...answer, rows: withoutDistances(answer.rows) }
     },
-    { key: (job) => job.type_id },
+    { key: (job) => job.type_id, pageSize: PAGE_SIZE },
   )
 
   const workers = usePagedList<WorkerRow>(
@@ -51,11 +52,11 @@ export function useBoardLists(filter: BoardFilter, role: Ref<RoleNumber>) {
         job_position_type_id: job_type_id,
         ...rest,
       })
-      const answer = readPage(await api.work.job_resume_list(query))
+      const answer = readPage(await askForPage(api.work.job_resume_list, query))
       trackWorkersShown(events.impression, page_id, answer.rows.length + (page > 1 ? workers.rows.length : 0))
       return answer
     },
-    { key: (worker) => worker.member_resume_id },
+    { key: (worker) => worker.member_resume_id, pageSize: PAGE_SIZE },
   )
 
   return { jobs, workers, asked }
