@@ -306,6 +306,17 @@ test('an application whose answer got lost is found in the list', async () => {
   await app.see('申请中')
 })
 
+test('the sum of an application follows its pieces, also when it is opened again', async () => {
+  const application = { id: 3004, cartIds: '[{"cart_id":100030,"cart_num":20}]' }
+  await app.login(BUYER, true)
+  await app.open('pages_d/goods/goods_return/index', application)
+  await app.see(/504.00/)
+  await app.page.getByLabel('减少').tap()
+  await app.see(/478.80/)
+  await app.open('pages_d/goods/goods_return/index', application)
+  await app.see(/478.80/)
+})
+
 test('a booking whose answer got lost is found in the list', async () => {
   await app.login(BUYER, true)
   await app.open('pages_d/users/user_card/index', { id: 3028 })
