@@ -95,6 +95,7 @@ test('one of three pieces is refunded: the store packs two, and the buyer can st
   await app.tap('立即退款')
   await app.page.getByLabel('减少').tap()
   await app.page.getByLabel('减少').tap()
+  await expect.poll(() => app.page.locator('.amount input').inputValue()).toBe('23.23')
   await app.loseAnswer(/after_sale\/refund/)
   await app.tap('确认退款')
   await app.tap('确认')
@@ -176,6 +177,31 @@ test('goods go back to the store that sold them, which then pays them back', asy
   await app.tap('确认')
   await app.see('退款成功')
   await app.see('已退款')
+})
+
+test('the return that was asked for is agreed to, whatever else was asked for since', async () => {
+  const buyer = await app.anotherPhone()
+  await buyer.login(BUYER, true)
+  for (const [cart_id, kind] of [
+    [100050, '退货退款(快递退回)'],
+    [100051, '仅退款'],
+  ] as const) {
+    await buyer.open('pages_d/goods/goods_return/index', { id: 3006, cartIds: JSON.stringify([{ cart_id, cart_num: 1 }]) })
+    await buyer.tap('仅退款')
+    await buyer.tap(kind)
+    await buyer.tap('请选择')
+    await buyer.tap('质量问题')
+    await buyer.tap('申请退款')
+    await buyer.see('申请中')
+  }
+
+  await app.login(MANAGER, true)
+  await app.open('pages_d/admin/orderDetail/index', { id: 3006, storeNum: 0 })
+  await app.tap('同意退货')
+  await app.see('退货退款(快递退回)')
+  await app.tap('同意退货')
+  await app.see('已同意退货')
+  await app.gone('同意退货')
 })
 
 test('an administrator orders for a customer, who pays by a code', async () => {

@@ -17,6 +17,8 @@ export const afterSalesOf = (db: Db, { order_id }: Pick<MallOrder, 'order_id'>) 
 /** Neither refused nor refunded yet. */
 export const isOpen = ({ refund_type, is_cancel }: AfterSale) => !is_cancel && ![3, 6].includes(refund_type)
 
+const comesBack = ({ apply_type }: Pick<AfterSale, 'apply_type'>) => [2, 3].includes(apply_type)
+
 export const returnable = ({ cart_num, refund_num, is_gift }: OrderLine) => (is_gift ? 0 : cart_num - refund_num)
 
 /** Named pieces, or all that can go back. */
@@ -70,7 +72,7 @@ export function applyAfterSale(db: Db, order: MallOrder, application: Applicatio
     uid: order.uid,
     store_id: order.store_id,
     goods,
-    refund_type: 0,
+    refund_type: comesBack(application) ? 2 : 0,
     is_cancel: 0,
     is_hidden: 0,
     refund_price,
@@ -100,7 +102,7 @@ const orderOf = (db: Db, { store_order_sn }: AfterSale) => db.mallOrders.find(({
 
 /** The seller wants the goods back first. */
 export function agreeReturn(afterSale: AfterSale) {
-  if (![2, 3].includes(afterSale.apply_type)) fail(400, '该售后无需退货')
+  if (!comesBack(afterSale)) fail(400, '该售后无需退货')
   step(afterSale, [0, 2], { refund_type: 4 })
 }
 

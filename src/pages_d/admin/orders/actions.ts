@@ -1,6 +1,7 @@
 import { isUnderWay, returnable } from '@/components/mall/orders/refunds'
 import type { OrderRecord } from '@/mall/endpoints/orders'
 import type { SoldOrder } from '@/mall/endpoints/soldOrders'
+import { RETURN_ASKED } from './afterSaleActions'
 
 export type OrderWork = 'remark' | 'reprice' | 'confirmPay' | 'refund' | 'agreeReturn' | 'remind' | 'ship' | 'track' | 'writeOff'
 
@@ -11,7 +12,6 @@ const listed: Record<number, Stage> = { 1: 'unpaid', 2: 'toShip', 4: 'sent' }
 const detailed: Record<number, Stage> = { 0: 'unpaid', 1: 'toShip', 2: 'sent' }
 
 const FETCHED = 2
-const RETURN_ASKED = 2
 const OF_GROUP = 3
 /** Of a group: friends are still missing, or none is any more. */
 const SHORT = 1

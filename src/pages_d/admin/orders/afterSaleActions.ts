@@ -1,7 +1,7 @@
 import type { SoldAfterSaleRow } from '@/mall/endpoints/soldOrders'
 
 const APPLIED = 0
-const RETURN_ASKED = 2
+export const RETURN_ASKED = 2
 export const RETURN_AGREED = 4
 const SENT_BACK = 5
 
@@ -37,7 +37,7 @@ const actions: Action[] = [
   {
     name: 'review',
     label: '退款审核',
-    when: (each) => (each.apply_type === MONEY_ALONE || goesBack(each)) && each.refund_type === APPLIED,
+    when: (each) => isReturnAsked(each) || (each.apply_type === MONEY_ALONE && each.refund_type === APPLIED),
     strong: true,
   },
   { name: 'track', label: '查看物流', when: ({ apply_type, refund_type }) => apply_type === BY_PARCEL && refund_type === SENT_BACK },

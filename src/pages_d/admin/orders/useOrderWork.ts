@@ -3,15 +3,18 @@ import { ref } from 'vue'
 import { askText } from '@/components/form/askText'
 import { useTask } from '@/composables/actions/useTask'
 import { useSideLoad } from '@/composables/records/useSideLoad'
-import type { OrderRecord } from '@/mall/endpoints/orders'
+import type { OrderRecord, OrderRefund } from '@/mall/endpoints/orders'
 import { openPage } from '@/navigation/navigate'
 import { confirm, toast } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
 import type { Side } from '../sides'
 import { CARD, SERVICE } from '../writeOff/wayOn'
 import type { OrderWork } from './actions'
+import { RETURN_ASKED } from './afterSaleActions'
 
-type Order = Pick<OrderRecord, 'id' | 'order_id' | 'product_type' | 'pay_price' | 'remark' | 'verify_code'>
+interface Order extends Pick<OrderRecord, 'id' | 'order_id' | 'product_type' | 'pay_price' | 'remark' | 'verify_code'> {
+  refund?: Partial<OrderRefund>[] | null
+}
 
 /** Asks for the seller's own note, and sends it; resolves to nothing when they change their mind. */
 export const changeRemark = (remark: string, send: (remark: string) => Promise<{ message: string }>) =>
@@ -55,6 +58,8 @@ export function useOrderWork(side: () => Side, changed: () => void, afterSale: (
     }
   }
 
+  const openRefund = (id: string) => openPage('pages_d/admin/refund/index', { id, storeNum: side().storeNum })
+
   const works: Record<OrderWork, (order: Order) => unknown> = {
     async remark({ order_id, remark }) {
       const number = afterSale()
@@ -78,8 +83,9 @@ export function useOrderWork(side: () => Side, changed: () => void, afterSale: (
       if (isPaid) await change(() => side().confirmOfflinePay({ order_id }), '已确认付款')
     },
     remind: ({ order_id }) => change(() => side().remindSupplier({ order_id }), '已提醒发货'),
-    refund: ({ order_id }) => openPage('pages_d/admin/refund/index', { id: afterSale() ?? order_id, storeNum: side().storeNum }),
-    agreeReturn: (order) => works.refund(order),
+    refund: ({ order_id }) => openRefund(afterSale() ?? order_id),
+    agreeReturn: ({ order_id, refund }) =>
+      openRefund(refund?.find(({ refund_type }) => refund_type === RETURN_ASKED)?.order_id ?? order_id),
     ship: ({ order_id }) => openPage('pages_d/admin/delivery/index', { id: order_id, storeNum: side().storeNum }),
     track: ({ order_id }) => openPage('pages_d/admin/logistics/index', { orderId: order_id }),
     writeOff: (order) => writeOff(order, side()),
