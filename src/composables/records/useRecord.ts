@@ -69,7 +69,13 @@ export function useRecord<Data, Key = void>(
     () => renew(),
   )
 
-  return reactive({ data, failure, loading, missing, load, renew })
+  /** For a tap that needs what was asked for last: what didn't come is asked for again, for the next tap. */
+  function isReady() {
+    if (failure.value) renew()
+    return data.value !== undefined && !loading.value
+  }
+
+  return reactive({ data, failure, loading, missing, load, renew, isReady })
 }
 
 /** The same for what stands beside a record or a list, whose failures are nobody's news. */

@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, reactive, ref, type Ref } from 'vue'
 import { readRecord } from '@/api/answers'
 import type { ApiResponse } from '@/api/endpoint'
-import { isUnclear } from '@/api/failure'
+import { isRefusal } from '@/api/failure'
 import type { Flag } from '@/api/types/values'
 import { useSubmit, type Check } from '@/composables/forms/useSubmit'
 import { announce } from '@/composables/records/useChanges'
@@ -145,7 +145,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
         announce('cart')
       } catch (error) {
         // Without an answer the goods may have gone into the order, and then have no price of their own.
-        if (!isUnclear(error)) followRefusal()
+        if (isRefusal(error)) followRefusal()
         throw error
       }
     },
@@ -155,7 +155,7 @@ export function useNewOrder<Keys extends Delivery>(first: Keys, server: Server<K
         [!entries.shop && shops.value.some(({ id }) => !id), '请选择门店'],
         ...(server.checks?.() ?? []),
         ...checksOf(entries.fields),
-        [!isPriced.value, '价格还没有算好，请稍候'],
+        [!preview.isReady(), '价格还没有算好，请稍候'],
       ],
       // Each order is another one.
       unsaved: { ...unsaved, asSent: undefined },
