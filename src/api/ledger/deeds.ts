@@ -1,21 +1,26 @@
 import { md5 } from 'js-md5'
+import { noteTopPage } from '@/navigation/navigate'
 import { knownAmount } from '@/utils/money'
 import type { Adding, Endpoint } from '../endpoint'
 import type { Deed, Find } from './ledger'
 import type { Form } from './lines'
 
-/** The form that is being sent. */
-let present: Form | undefined
+/** The form that is being sent, if any, and whether its page is still on top. */
+let present: { form?: Form; isOnTop: () => boolean } | undefined
 
 /** What counts and is sent by `send` belongs to the form. */
 export async function inForm<Result>(form: Form | undefined, send: () => Promise<Result>) {
-  present = form
+  const own = { form, isOnTop: noteTopPage() }
+  present = own
   try {
     return await send()
   } finally {
-    if (present === form) present = undefined
+    if (present === own) present = undefined
   }
 }
+
+/** Who has left it meanwhile may send something else. */
+const formOnTop = () => (present?.isOnTop() ? present.form : undefined)
 
 /** What callers say of a call, beside what is sent. */
 export interface About {
@@ -30,11 +35,12 @@ export interface About {
 export function deedOf({ path }: Endpoint, { what, of, sum, at }: Adding, sent: object, { subject, content, find }: About): Deed {
   const fields = sent as Record<string, unknown>
   const price = sum && fields[sum]
+  const form = formOnTop()
   return {
     subject: [path, subject ?? (of && fields[of])].filter(Boolean).join(' '),
     words: price ? `${what} ¥${knownAmount(price as string)} ` : what,
-    content: content ?? present?.content ?? md5(JSON.stringify(sent)),
-    form: present?.name,
+    content: content ?? form?.content ?? md5(JSON.stringify(sent)),
+    form: form?.name,
     at: typeof at === 'function' ? at(sent) : at && [at, {}],
     find,
   }
