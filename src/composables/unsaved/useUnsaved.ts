@@ -29,12 +29,17 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   const isAtRisk = () => Boolean(unsaved()) || isUploading()
   /** It was sent, and waits until somebody knows whether it has arrived. */
   const isInDoubt = () => linesOfForm(page()).length > 0
-  const asSent = () => ({ name: page(), content: behind.digest(input()) })
 
   function keep() {
     const lost = unsaved()
     if (lost) behind.keep(lost)
     else if (begun) behind.drop()
+  }
+
+  /** The app may end before an answer comes. */
+  function asSent() {
+    keep()
+    return { name: page(), content: behind.digest(input()) }
   }
 
   /** Leaves without a question, unless the user has left by themselves. */
