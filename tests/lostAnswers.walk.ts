@@ -127,7 +127,7 @@ test('commission whose answer got lost shows in the balance', async () => {
   await app.loseAnswer(/balance\/recharge/)
   await app.tap('立即转入')
   await app.tap('转入')
-  await app.see(/^没有收到回应，佣金转入 ¥[\d.]+ 可能已经成功。请留意结果，以免重复。$/)
+  await app.see(/^没有收到回应，佣金转入 ¥[\d,.]+ 可能已经成功。请留意结果，以免重复。$/)
   await app.shot('lost-commission')
   await app.tap('确定')
   await onPage('.note').getByText('0.00').waitFor()

@@ -69,9 +69,10 @@ const run = fc.tuple(fc.constantFrom<Run[0][]>('its icon', 'a link'), steps).map
 const days = fc.array(run, { minLength: 1, maxLength: 3 })
 const day = (...runs: Run[]) => runs
 
-/** `DAYS=1000` looks for more. What goes wrong joins the examples. */
-const numRuns = Number(process.env.DAYS ?? 15)
-vi.setConfig({ testTimeout: 4000 * numRuns })
+/** The same days each time; `DAYS=1000` plays others, and as many. What goes wrong joins the examples. */
+const { DAYS } = process.env
+const effort = DAYS ? { numRuns: Number(DAYS) } : { numRuns: 15, seed: 1 }
+vi.setConfig({ testTimeout: 4000 * effort.numRuns })
 
 const ways = [byForm, byTap, byComment]
 /** Each write is done in another way with each turn. */
@@ -81,7 +82,7 @@ test('what counts is done once, and nothing typed gets lost, however bad the day
   fc.assert(
     fc.asyncProperty(fc.nat(2), days, (turn, day) => live(day, inTurn(turn))),
     {
-      numRuns,
+      ...effort,
       examples: [
         [0, day(['its icon', ['sends', 'arrives late, and loses its answer']])],
         [0, day(['its icon', ['sends', 'arrives late']])],
@@ -99,7 +100,7 @@ test('what is bought is paid once, however bad the day', () =>
   fc.assert(
     fc.asyncProperty(methods, days, (methods, day) => live(day, sales(methods))),
     {
-      numRuns,
+      ...effort,
       examples: [
         [[WECHAT], day(['its icon', ['sends']], ['its icon', ['sends', 'is answered', 'is refused by a busy server']])],
         [[WECHAT], day(['its icon', ['sends']], ['its icon', ['sends', 'is answered', 'never leaves an iPhone']])],
