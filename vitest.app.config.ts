@@ -11,5 +11,8 @@ export default defineConfig({
     expect: { poll: { timeout: 20_000 } },
     // As for the walks: `npm test` names what took two tries.
     retry: 1,
+    // The walks run at the same time.
+    maxWorkers: 3,
+    minWorkers: 1,
   },
 })

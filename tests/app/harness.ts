@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises'
 import type { Browser } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { serveApp } from '../../server/serve'
@@ -41,4 +42,16 @@ export function usePhones() {
     phones.push(phone)
     return phone
   }
+}
+
+/** The posts of the board. */
+export const cards = (phone: AppPhone) => phone.page.locator('.job-card')
+
+/** What other apps get from this one. */
+export const expectHandedOver = (phone: AppPhone, expected: object[]) => expect.poll(() => phone.device.handedOver).toMatchObject(expected)
+
+/** The user reads no notice. */
+export async function expectNoWord(phone: AppPhone) {
+  await pause(500)
+  expect(await phone.page.getByRole('status').allInnerTexts()).toEqual([])
 }
