@@ -47,8 +47,8 @@ function fail(script: string, output: string) {
 }
 
 /** One check more, passed or failed. */
-async function check(script: string) {
-  const { succeeded, output } = await run(script)
+async function check(script: string, ...options: string[]) {
+  const { succeeded, output } = await run(script, ...options)
   if (succeeded) passed++
   else fail(script, output)
 }
@@ -76,7 +76,15 @@ async function countTests(script: string) {
   }
 }
 
-await Promise.all([check('build').then(() => countTests('walks')), countTests('phones'), check('types'), check('lint'), countTests('unit')])
+const builds = [check('build'), countTests('phones')]
+await Promise.all([
+  builds[0]!.then(() => countTests('walks')),
+  // Whether everything can still be measured, with what the others have built.
+  Promise.all(builds).then(() => check('bench', '--brief')),
+  check('types'),
+  check('lint'),
+  countTests('unit'),
+])
 rmSync(reports, { recursive: true })
 
 if (unsteady.length) console.info(`\nPassed at the second try:\n${unsteady.join('\n')}`)

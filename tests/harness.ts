@@ -29,6 +29,7 @@ export function useApp(): App {
     const phone = await openPhone(browser, address)
     const { context, page, standin } = phone
     context.setDefaultTimeout(patience)
+    await context.clock.install()
     const note = (fault: string) => faults.push(`${page.url().replace(address, '')} ${fault}`)
     const judgeHost = (url: string) => /^http/.test(url) && !url.startsWith(address) && note(`foreign host: ${url}`)
     context.on('request', (request) => judgeHost(request.url()))

@@ -89,7 +89,6 @@ export async function openPhone(browser: Browser, address: string) {
   const context = await browser.newContext(phoneLook)
   const calls: string[] = []
   await context.exposeFunction('noteCall', (number: string) => calls.push(number))
-  await context.clock.install()
   await context.addInitScript(noteCalls)
   const page = await context.newPage()
   const standin = connectStandin(address)

@@ -25,6 +25,6 @@ export function buildBlankPage(platform: 'h5' | 'app' = 'h5') {
     writeFileSync(file, text)
   }
   for (const file of ['index.html', 'package.json']) cpSync(file, join(folder, file))
-  execFileSync('npx', ['uni', 'build', '-p', platform], { cwd: folder, stdio: 'ignore', shell: process.platform === 'win32' })
+  execFileSync('npx', ['uni', 'build', '-p', platform], { cwd: folder, stdio: 'pipe', shell: process.platform === 'win32' })
   return resolve(folder, 'dist/build', platform)
 }

@@ -8,13 +8,9 @@ export async function blankPaint() {
       const { renderTime } = entries.getEntries()[0] as PerformanceEntry & { renderTime: number }
       Object.assign(window, { paintedAt: renderTime })
     }).observe({ type: 'element' })
-    // Elements with this attribute have the time of their painting recorded.
-    const look = () => {
-      const texts = document.querySelectorAll('.blank, .blank *')
-      texts.forEach((text) => text.setAttribute('elementtiming', ''))
-      if (!texts.length) requestAnimationFrame(look)
-    }
-    requestAnimationFrame(look)
+    // Elements that have this attribute as they are painted have its time recorded.
+    const mark = () => document.querySelectorAll('.blank, .blank *').forEach((text) => text.setAttribute('elementtiming', ''))
+    new MutationObserver(mark).observe(document, { childList: true, subtree: true })
   })
   await phone.open('')
   const paint = await phone.page.waitForFunction(() => (window as unknown as { paintedAt?: number }).paintedAt)

@@ -1,4 +1,5 @@
 import { reportMemory } from './memory'
+import { chosen } from './options'
 import { closeAll } from './phones'
 import { reportPicker } from './picker'
 import { reportScrolling } from './scrolling'
@@ -15,7 +16,6 @@ const reports = {
   videos: reportVideos,
 }
 
-const chosen = process.argv.slice(2)
 for (const [name, report] of Object.entries(reports)) {
   if (!chosen.length || chosen.includes(name)) console.info(await report())
 }

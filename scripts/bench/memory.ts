@@ -1,8 +1,9 @@
 import type { Phone } from '../../tests/phone'
 import { ratio } from './numbers'
+import { amount } from './options'
 import { openFastPhone } from './phones'
 
-const visits = 50
+const visits = amount(50, 10)
 
 /** Gives what counts the objects alive: the heap's size would hold compiled code and the browser's own records, too. */
 export async function objectCounter({ page, context }: Pick<Phone, 'page' | 'context'>) {

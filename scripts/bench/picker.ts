@@ -1,7 +1,8 @@
 import { median } from './numbers'
+import { amount } from './options'
 import { openSlowPhone } from './phones'
 
-const rounds = 5
+const rounds = amount(5, 1)
 const groups = ['工程设计专业', '施工总承包', '专业承包']
 const keywords = ['工', '工程', '建筑', '一级']
 const searchPath = 'construction_enterprise_search'

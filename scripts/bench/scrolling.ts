@@ -1,8 +1,11 @@
 import { median } from './numbers'
+import { amount } from './options'
 import { boardPosts, openSlowPhone, showPhotos } from './phones'
 
-const cards = 500
-const messages = 5000
+const cards = amount(500, 50)
+const messages = amount(5000, 100)
+/** At once; then it looks how much has come by. */
+const swipes = amount(40, 4)
 
 type SlowPhone = Awaited<ReturnType<typeof openSlowPhone>>
 
@@ -30,9 +33,9 @@ async function swipeThrough({ page, devtools }: SlowPhone, yDistance: number, al
   // What the app's start has left behind is no part of a scroll.
   await devtools.send('HeapProfiler.collectGarbage')
   await page.evaluate(noteFrames)
-  const swipes = { x: 195, y: 400, yDistance, speed: 2400, repeatCount: 40, repeatDelayMs: 0, gestureSourceType: 'mouse' } as const
+  const gesture = { x: 195, y: 400, yDistance, speed: 2400, repeatCount: swipes, repeatDelayMs: 0, gestureSourceType: 'mouse' } as const
   for (let before = 0, come = 0; come < all; before = come) {
-    await devtools.send('Input.synthesizeScrollGesture', swipes)
+    await devtools.send('Input.synthesizeScrollGesture', gesture)
     come = await countCome()
     if (come === before) throw new Error(`${page.url()} has no more than ${come} of ${all}`)
   }

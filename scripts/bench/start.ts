@@ -7,8 +7,9 @@ import { installApp, installed } from '../../tests/app/install'
 import { launchBrowser, phoneLook } from '../../tests/phone'
 import { buildBlankPage } from './blankPage'
 import { ratio } from './numbers'
+import { amount } from './options'
 
-const starts = 20
+const starts = amount(20, 1)
 
 /** Milliseconds from the start of an app on the test phone to the frame that shows the first of these elements. */
 async function measureStart(browser: Browser, server: string, app: string, selector: string) {

@@ -2,10 +2,12 @@ import { hashOf } from '../../tests/phone'
 import { visits } from '../../tests/visits'
 import { median } from './numbers'
 import { blankPaint } from './firstPaint'
+import { amount } from './options'
 import { openSlowPhone, showPhotos } from './phones'
 
 const board = 'pages/workList/index'
 const slowestShown = 10
+const pages = visits.filter(({ route, isBlank }) => route !== board && !isBlank)
 
 /** Opens a page over the one on top; answers the milliseconds until its frame is on the screen. */
 const openOver = (address: string) =>
@@ -29,7 +31,7 @@ export async function reportTaps() {
   const taps: { route: string; time: number }[] = []
   const blanks: number[] = []
   let loggedIn = ''
-  for (const { route, query, member, withMall } of visits.filter(({ route, isBlank }) => route !== board && !isBlank)) {
+  for (const { route, query, member, withMall } of pages.slice(0, amount(pages.length, 2))) {
     if (member !== loggedIn) {
       await phone.login((loggedIn = member), withMall)
       await phone.open('')

@@ -1,9 +1,10 @@
 import { objectCounter } from './memory'
 import { median, ratio } from './numbers'
+import { amount } from './options'
 import { openSlowPhone } from './phones'
 
-const videos = 100
-const early = 10
+const videos = amount(100, 10)
+const early = amount(10, 2)
 
 /** Notes for each swipe how long after the next video has come into sight its first picture is there. */
 function notePictures() {

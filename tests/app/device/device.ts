@@ -135,8 +135,8 @@ export class Device {
   }
 
   async startApp() {
-    const { permissionPhoneState } = this.manifest.plus.distribute.google
-    if (permissionPhoneState?.request !== 'none') this.faults.add('The app asks for the phone state before anybody says why')
+    const { google } = this.manifest.plus.distribute
+    if (google?.permissionPhoneState?.request !== 'none') this.faults.add('The app asks for the phone state before anybody says why')
     const modules = nativeModules(this)
     const weex = {
       config: { env: { scale: size.scale, deviceWidth: size.width * size.scale } },
