@@ -7,7 +7,6 @@ export const config = {
   COL_BASE_URL: env.VITE_COLLECTOR_URL as string,
   /** Mall API; its paths follow "api/". */
   HTTP_REQUEST_URL: env.VITE_MALL_URL as string,
-  WS_URL: env.VITE_MALL_SOCKET_URL as string,
   HEADER: { 'Content-type': 'application/json', 'X-CSRF-TOKEN': 'app' },
   /** Header of the mall's bearer token, spelled as the servers expect it. */
   TOKENNAME: 'Authori-zation',

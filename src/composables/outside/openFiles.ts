@@ -75,15 +75,10 @@ async function open(path: string, name: string) {
 }
 
 /** Saves a remote picture to the album and keeps no copy. */
-export async function savePicture(url: string, texts = { done: '保存成功', failed: '保存失败' }) {
+export async function savePicture(url: string, done = '保存成功') {
   const fetched = await withLoading('保存中...', () => fetchFile(url))
   if (fetched.state !== 'done') return toast('下载失败')
   const { path, status } = fetched.value
   const isSaved = status === 200 && (await saveToAlbum(path, fileNameOf(url))).state === 'done'
-  toast(isSaved ? texts.done : texts.failed)
-}
-
-/** The same, once the app may store files. */
-export async function downloadimage(url: string) {
-  if (await mayStore()) await savePicture(url, { done: '下载成功', failed: '下载失败，请稍后重试' })
+  toast(isSaved ? done : '保存失败')
 }
