@@ -10,6 +10,12 @@ function isInstalled() {
   )
 }
 
+const [major, minor] = process.versions.node.split('.').map(Number)
+if (major < 22 && !(major === 20 && minor >= 12)) {
+  console.error(`The app needs Node 20.12, or 22 and newer; this is ${process.versions.node}.`)
+  process.exit(1)
+}
+
 // Runs before the other commands, on a clone that may have no packages yet.
 if (!isInstalled()) {
   console.info('Installing packages...')

@@ -7,18 +7,22 @@ import { onlyByAddress } from './core/visitors'
 
 export const builtApp = 'dist/build/h5'
 
-/** Serves a built browser app and the stand-in on one port; port 0 takes a free one. Others reach it only at a wider host. */
+/** Serves a built browser app and the stand-in on one port; port 0 takes a free one, and after one that is taken comes the next. Others reach it only at a wider host. */
 export async function serveApp({ port = 0, root = builtApp, hostname = 'localhost' } = {}) {
   const site = new Hono<{ Bindings: HttpBindings }>()
     .use(onlyByAddress)
     .use(async (c, next) => (isForStandin(c.req.path) ? standin.fetch(c.req.raw, c.env) : next()))
     .use(serveStatic({ root }))
-  return new Promise<{ address: string; close: () => void }>((resolve) => {
+  return new Promise<{ address: string; close: () => void }>((resolve, reject) => {
     // Only the asking side closes a quiet connection: otherwise a request may meet a closed one.
     const serverOptions = { keepAliveTimeout: 0 }
     const server = serve({ fetch: site.fetch, port, hostname, serverOptions }, (info: AddressInfo) =>
       resolve({ address: `http://localhost:${info.port}`, close: () => server.close() }),
     )
     server.on('upgrade', takeSocket)
+    server.on('error', (error: NodeJS.ErrnoException) => {
+      if (error.code === 'EADDRINUSE') server.listen(++port, hostname)
+      else reject(error)
+    })
   })
 }

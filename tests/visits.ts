@@ -1,54 +1,16 @@
-import { visits as company } from '@/company/visits'
-import { visits as cooperate } from '@/cooperate/visits'
+import { readdirSync } from 'node:fs'
+import { resolve } from 'node:path'
+import { pathToFileURL } from 'node:url'
 import '@/features'
-import { visits as incomeinfo } from '@/incomeinfo/visits'
-import { visits as meinfo } from '@/meinfo/visits'
-import { visits as office } from '@/office/visits'
-import { visits as pages } from '@/pages/visits'
-import { visits as pagesC } from '@/pages_c/visits'
-import { visits as activity } from '@/pages_d/activity/visits'
-import { visits as mallAdmin } from '@/pages_d/admin/visits'
-import { visits as annex } from '@/pages_d/annex/visits'
-import { visits as behalf } from '@/pages_d/behalf/visits'
-import { visits as columnGoods } from '@/pages_d/columnGoods/visits'
-import { visits as discover } from '@/pages_d/discover/visits'
-import { visits as extension } from '@/pages_d/extension/visits'
-import { visits as mallGoods } from '@/pages_d/goods/visits'
-import { visits as shortVideos } from '@/pages_d/short_video/visits'
-import { visits as shops } from '@/pages_d/store/visits'
-import { visits as mallUsers } from '@/pages_d/users/visits'
-import { visits as recruit } from '@/recruit/visits'
-import { visits as search } from '@/search/visits'
-import { visits as service } from '@/service/visits'
-import { visits as settle } from '@/settle/visits'
 import { WORKER, type Visit, type Visits } from '@/testing/visits'
-import { visits as vlnews } from '@/vlnews/visits'
 import { listPages } from '../src/navigation/routes'
 
-const declared: Visits = {
-  ...company,
-  ...cooperate,
-  ...incomeinfo,
-  ...meinfo,
-  ...office,
-  ...pages,
-  ...pagesC,
-  ...activity,
-  ...mallAdmin,
-  ...annex,
-  ...behalf,
-  ...columnGoods,
-  ...discover,
-  ...shortVideos,
-  ...shops,
-  ...extension,
-  ...mallGoods,
-  ...mallUsers,
-  ...recruit,
-  ...search,
-  ...service,
-  ...settle,
-  ...vlnews,
+/** What all features say in a file of this name. */
+const declared: Visits = {}
+for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
+  if (!/[\\/]visits\.ts$/.test(file)) continue
+  const { visits } = (await import(pathToFileURL(resolve('src', file)).href)) as { visits?: Visits }
+  Object.assign(declared, visits)
 }
 
 /** From the feature's own to the page's own. */
