@@ -1,4 +1,5 @@
 import { config } from '@/config'
+import { fitting } from '@/utils/fitting'
 import { cardPicture } from './cardPicture'
 import { attempt, unavailable, type Outcome } from './outcome'
 
@@ -48,9 +49,16 @@ export const launchMiniProgram = (path: string) =>
 /** Pays an order that the server has made at WeChat. */
 export const payInWeChat = (order: object) => withWeChat(() => uni.requestPayment({ provider: 'wxpay', orderInfo: order }))
 
+/** Bytes of a card's texts: with more WeChat doesn't open. */
+const longest = { title: 512, summary: 1024 }
+
 /** "done" when WeChat was open: who has sent nothing there comes back in the same way. */
 async function share(card: () => UniNamespace.ShareOptions | Promise<UniNamespace.ShareOptions>) {
-  const shared = await withWeChat(async () => uni.share({ provider: 'weixin', ...(await card()) }))
+  const shared = await withWeChat(async () => {
+    const { title = '', summary = '', ...rest } = await card()
+    const texts = { title: fitting(title, longest.title), summary: fitting(summary, longest.summary) }
+    return uni.share({ provider: 'weixin', ...rest, ...texts })
+  })
   if (shared.state === 'failed') console.warn('分享失败:', shared.reason)
   return shared
 }

@@ -3,11 +3,15 @@ import type { Device, Failed } from '../device'
 
 interface Card {
   type: 'web' | 'image' | 'miniProgram'
+  title?: string
+  content?: string
   thumbs?: string[]
 }
 
 /** Bytes of the picture beside a link. */
 const heaviest = 32_000
+
+const isTooLong = ({ title = '', content = '' }: Card) => Buffer.byteLength(title) > 512 || Buffer.byteLength(content) > 1024
 
 /** WeChat, if it is installed: it takes cards and opens mini-programs. It tells nobody whether a card was sent on. */
 export function share(device: Device) {
@@ -25,7 +29,7 @@ export function share(device: Device) {
     authenticated: true,
     nativeClient: device.hasWeixin,
     send(card: Card, then: () => void, failed: Failed) {
-      if (isTooHeavy(card)) return device.answer(failed, { code: -3, message: '发送失败' })
+      if (isTooHeavy(card) || isTooLong(card)) return device.answer(failed, { code: -3, message: '发送失败' })
       if (!device.user.turnsBackFrom('weixin')) device.handOver('weixin', card)
       device.answer(then)
     },
