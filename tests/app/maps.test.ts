@@ -1,4 +1,4 @@
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
 import { EMPLOYER } from '@/testing/visits'
 import { expectHandedOver, usePhones } from './harness'
 
@@ -22,4 +22,18 @@ test('a tap on the map of a store leads there', async () => {
   await phone.open('pages_d/store/info/index', { id: 1 })
   await phone.page.getByLabel('地图').tap()
   await expectHandedOver(phone, [{ to: '/__uniappopenlocation.js' }])
+})
+
+test('on the map of all stores the nearest are in sight, and a tap names another', async () => {
+  const phone = await newPhone()
+  await phone.open('pages_d/store/mapnvue/index')
+  await phone.see('匠安劳保专营店')
+  const map = (await phone.page.getByText('地图', { exact: true }).boundingBox())!
+  const pins = phone.page.locator('img[src$="pin-pale.png"]')
+  for (const nearest of [0, 1, 2, 3]) {
+    const { x, y, width, height } = (await pins.nth(nearest).boundingBox())!
+    expect(Math.min(x - map.x, y - map.y, map.x + map.width - x - width, map.y + map.height - y - height)).toBeGreaterThan(0)
+  }
+  await pins.nth(3).tap()
+  await phone.see('力匠五金工具店')
 })
