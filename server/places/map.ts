@@ -149,6 +149,8 @@ export const map = new Hono()
   })
   .get('/v5/place/text', (c) => {
     const { region = '', keywords = '', city_limit } = c.req.query()
+    // Only a municipality is a province and a city.
+    if (city_limit === 'true' && /(省|自治区)$/.test(region)) return answerPlaces(c, [])
     const area = areaIn(region) ?? areaIn(keywords) ?? areas[0]!
     const within = districtsIn([area]).flatMap((district) => [office(district), ...placesAround(pointOf(district), 1)])
     return answerPlaces(c, city_limit === 'true' ? within : [...within, ...districtsIn(areas).map(office)])

@@ -7,7 +7,7 @@ interface Search {
   centre: Point
   city: string
   district: string
-  /** The city that the user has chosen: it counts, wherever the map stands. */
+  /** The city or the province that the user has chosen: it counts, wherever the map stands. */
   region: string
   /** Without a place of that name, those around the middle will do. */
   orAny?: boolean
@@ -27,7 +27,12 @@ export function waysOf({ text, centre, city, district, region, orAny }: Search):
     (page) =>
       map.placeAround({ location: locationOf(centre), keywords, page })
 
-  if (region) return [within(region, text.startsWith(region) ? text : region + text)]
+  if (region) {
+    // The service can be kept to a city; a province it knows by the words alone.
+    const isProvince = /(省|自治区)$/.test(region)
+    return [within(isProvince ? '' : region, text.startsWith(region) ? text : region + text)]
+  }
+
   return [
     around(text || district),
     // Without an area the service looks in the whole country.
