@@ -24,10 +24,10 @@ export const refreshAreas = once(async () => {
 function isKnown(areas: AreaNode[], stored: AreaEntry[] = []): boolean {
   return (
     areas.length === stored.length &&
-    areas.every(({ children, ...area }, index) => {
+    areas.every((area, index) => {
       const known = stored[index]!
-      const keys = Object.keys(area) as (keyof typeof area)[]
-      return keys.every((key) => area[key] === known[key]) && isKnown(children ?? [], known.children)
+      const keys = Object.keys(area) as (keyof AreaNode)[]
+      return keys.every((key) => key === 'children' || area[key] === known[key]) && isKnown(area.children ?? [], known.children)
     })
   )
 }
@@ -39,21 +39,19 @@ export async function loadAreas() {
 }
 
 /** Adds to an area and all in it the names and ids of the areas around them; `above` runs from the province. */
-export function describe({ children, ...area }: AreaNode, above: number[] = []): AreaEntry {
+export function describe(area: AreaNode, above: number[] = []): AreaEntry {
   const [country = '', province = '', city = '', county = ''] = (area.merger_name ?? '').split(',')
   const path = [...above, area.area_id]
   const [province_id, city_id = '', county_id = ''] = path
-  return {
-    ...area,
-    country,
-    province,
-    city,
-    county,
-    ...(above.length > 0 && { province_id }),
-    city_id,
-    county_id,
-    ...(children && { children: children.map((child) => describe(child, path)) }),
-  }
+  const children = area.children?.map((child) => describe(child, path))
+  // There are thousands, and spreading them takes ten times as long.
+  return Object.assign(
+    {},
+    area,
+    { country, province, city, county, city_id, county_id },
+    above.length > 0 && { province_id },
+    children && { children },
+  )
 }
 
 /** A province with its cities; one that is a city itself stands alone. */
