@@ -14,6 +14,8 @@ const browser = await launchBrowser('--js-flags=--no-memory-reducer')
 /** A phone with the app, or with a page that holds one word. */
 export const openFastPhone = (what: keyof typeof servers = 'app') => openPhone(browser, servers[what].address)
 
+export type SlowPhone = Awaited<ReturnType<typeof openSlowPhone>>
+
 /** A phone whose processor is four times slower than this machine's. */
 export async function openSlowPhone(what?: keyof typeof servers) {
   const phone = await openFastPhone(what)

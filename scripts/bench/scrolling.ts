@@ -1,13 +1,11 @@
 import { median } from './numbers'
 import { amount } from './options'
-import { boardPosts, openSlowPhone, showPhotos } from './phones'
+import { boardPosts, openSlowPhone, showPhotos, type SlowPhone } from './phones'
 
 const cards = amount(500, 50)
 const messages = amount(5000, 100)
 /** At once; then it looks how much has come by. */
 const swipes = amount(40, 4)
-
-type SlowPhone = Awaited<ReturnType<typeof openSlowPhone>>
 
 /** Notes the length of every frame between the first scroll and the last. */
 function noteFrames() {

@@ -3,10 +3,10 @@ import { visits } from '../../tests/visits'
 import { median } from './numbers'
 import { blankPaint } from './firstPaint'
 import { amount } from './options'
-import { openSlowPhone, showPhotos } from './phones'
+import { openSlowPhone, showPhotos, type SlowPhone } from './phones'
 
 const board = 'pages/workList/index'
-const slowestShown = 10
+const slowestShown = amount(10, 1)
 const pages = visits.filter(({ route, isBlank }) => route !== board && !isBlank)
 
 /** Opens a page over the one on top; answers the milliseconds until its frame is on the screen. */
@@ -14,6 +14,8 @@ const openOver = (address: string) =>
   new Promise<number>((resolve, reject) => {
     const below = document.querySelector('uni-page')
     const start = performance.now()
+    // As a finger does: long work waits until nobody touches the app.
+    dispatchEvent(new Event('touchstart'))
     location.hash = address
     const look = () => {
       const page = document.querySelector('uni-page')
@@ -25,36 +27,65 @@ const openOver = (address: string) =>
     setTimeout(reject, 20_000, new Error(`${address} doesn't open`))
   })
 
-export async function reportTaps() {
+type Visit = (typeof pages)[number]
+
+const slowestFirst = (one: { share: number }, other: { share: number }) => other.share - one.share
+
+/** Starts the app for whoever opens the page. */
+async function start(phone: SlowPhone, { member, withMall }: Visit) {
+  await phone.login(member, withMall)
+  await phone.open('')
+  await phone.page.locator('.job-card').first().waitFor()
+  // What the start still does is no part of a tap.
+  await phone.page.waitForLoadState('networkidle')
+}
+
+const tap = (phone: SlowPhone, { route, query }: Visit) => phone.page.evaluate(openOver, hashOf(route, query))
+
+/** Opens one page after the other from the board. */
+async function tapThrough() {
   const phone = await openSlowPhone()
   await showPhotos(phone)
-  const taps: { route: string; time: number }[] = []
+  const taps: { visit: Visit; time: number }[] = []
   const blanks: number[] = []
   let loggedIn = ''
-  for (const { route, query, member, withMall } of pages.slice(0, amount(pages.length, 2))) {
-    if (member !== loggedIn) {
-      await phone.login((loggedIn = member), withMall)
-      await phone.open('')
-      await phone.page.locator('.job-card').first().waitFor()
-      // What the start still does is no part of a tap.
-      await phone.page.waitForLoadState('networkidle')
-    }
-    const time = await phone.page.evaluate(openOver, hashOf(route, query))
-    taps.push({ route, time })
+  for (const visit of pages.slice(0, amount(pages.length, 2))) {
+    if (visit.member !== loggedIn) await start(phone, visit)
+    loggedIn = visit.member
+    taps.push({ visit, time: await tap(phone, visit) })
     await phone.page.goBack()
     await phone.page
       .locator('.job-card')
       .first()
       .waitFor()
       .catch(() => {
-        throw new Error(`No way back from ${route}`)
+        throw new Error(`No way back from ${visit.route}`)
       })
     if (taps.length % 20 === 1) blanks.push(await blankPaint())
   }
   await phone.context.close()
-  const first = median(blanks)
-  const inOrder = taps.map(({ route, time }) => ({ route, share: time / first })).sort((a, b) => b.share - a.share)
-  const slowest = inOrder.slice(0, slowestShown).map(({ route, share }) => `${share.toFixed(2)} ${route}`)
-  return `From a tap to the next page's frame, against the blank page's first paint: ${median(inOrder.map(({ share }) => share)).toFixed(2)}
-  goal: at most 1 for each page; the slowest are ${slowest.join(', ')}`
+  const blank = median(blanks)
+  return taps.map(({ visit, time }) => ({ visit, share: time / blank })).sort(slowestFirst)
+}
+
+/** The first tap after a start, against a blank page of the same moment. */
+async function tapAgain(visit: Visit) {
+  const phone = await openSlowPhone()
+  await showPhotos(phone)
+  await start(phone, visit)
+  const time = await tap(phone, visit)
+  await phone.context.close()
+  return time / (await blankPaint())
+}
+
+export async function reportTaps() {
+  const all = await tapThrough()
+  const slowest = []
+  // A busy machine slows down any of them: those that seem slow get two more tries.
+  for (const { visit, share } of all.slice(0, slowestShown)) {
+    slowest.push({ visit, share: median([share, await tapAgain(visit), await tapAgain(visit)]) })
+  }
+  const inWords = slowest.sort(slowestFirst).map(({ visit, share }) => `${share.toFixed(2)} ${visit.route}`)
+  return `From a tap to the next page's frame, against the blank page's first paint: ${median(all.map(({ share }) => share)).toFixed(2)}
+  goal: at most 1 for each page; the slowest are ${inWords.join(', ')}`
 }
