@@ -5,5 +5,8 @@ const { positionals, values } = parseArgs({ allowPositionals: true, options: { b
 /** What to measure; everything if empty. */
 export const chosen = positionals
 
-/** How much is measured. `--brief` only shows that everything still can be. */
-export const amount = (whole: number, brief: number) => (values.brief ? brief : whole)
+/** Only shows that everything can still be measured, with the app as it is built: walks may be using it. */
+export const isBrief = values.brief
+
+/** How much is measured. */
+export const amount = (whole: number, brief: number) => (isBrief ? brief : whole)

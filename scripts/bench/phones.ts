@@ -2,11 +2,12 @@ import { serveApp } from '../../server/serve'
 import { launchBrowser, openPhone, type Phone } from '../../tests/phone'
 import { buildWhenStale } from '../build'
 import { buildBlankPage } from './blankPage'
+import { isBrief } from './options'
 
 /** The path that the board's first posts come from. */
 export const boardPosts = 'job_member_resume/jobList'
 
-buildWhenStale()
+if (!isBrief) buildWhenStale()
 const servers = { app: await serveApp(), blank: await serveApp({ root: buildBlankPage() }) }
 // A page that is scrolled by a script looks idle to the engine, which then tidies its memory in the middle of it.
 const browser = await launchBrowser('--js-flags=--no-memory-reducer')

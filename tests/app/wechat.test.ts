@@ -28,6 +28,7 @@ test("WeChat's payment page learns which site leads there, and WeChat itself get
   await phone.see('支付未完成')
   await phone.tap('确定')
   await phone.tap('确认付款')
+  await phone.tap('没有')
   await expect.poll(() => phone.page.locator('iframe').getAttribute('data-referer')).toBe(`${phone.device.server}/`)
 })
 
