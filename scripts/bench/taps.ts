@@ -14,8 +14,6 @@ const openOver = (address: string) =>
   new Promise<number>((resolve, reject) => {
     const below = document.querySelector('uni-page')
     const start = performance.now()
-    // As a finger does: long work waits until nobody touches the app.
-    dispatchEvent(new Event('touchstart'))
     location.hash = address
     const look = () => {
       const page = document.querySelector('uni-page')
@@ -34,10 +32,12 @@ const slowestFirst = (one: { share: number }, other: { share: number }) => other
 /** Starts the app for whoever opens the page. */
 async function start(phone: SlowPhone, { member, withMall }: Visit) {
   await phone.login(member, withMall)
+  // What the start still does is no part of a tap. The areas come last, once nobody has touched the app for a while.
+  const areas = phone.page.waitForResponse(/area_list/)
   await phone.open('')
   await phone.page.locator('.job-card').first().waitFor()
-  // What the start still does is no part of a tap.
-  await phone.page.waitForLoadState('networkidle')
+  await areas
+  await phone.answered()
 }
 
 const tap = (phone: SlowPhone, { route, query }: Visit) => phone.page.evaluate(openOver, hashOf(route, query))
