@@ -7,7 +7,10 @@ import { onlyByAddress } from './core/visitors'
 
 export const builtApp = 'dist/build/h5'
 
-/** Serves a built browser app and the stand-in on one port; port 0 takes a free one, and after one that is taken comes the next. Others reach it only at a wider host. */
+/**
+ * Serves a built browser app and the stand-in on one port: a free one for port 0, the next one for one that is taken.
+ * Others reach it only at a wider host.
+ */
 export async function serveApp({ port = 0, root = builtApp, hostname = 'localhost' } = {}) {
   const site = new Hono<{ Bindings: HttpBindings }>()
     .use(onlyByAddress)
