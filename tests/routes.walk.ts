@@ -56,12 +56,23 @@ function judge() {
   return seen.some((element) => element.matches('img, svg, canvas, iframe, input') || hasText(element)) ? 'is whole' : 'is blank'
 }
 
+/** Runs in each page: the chat service would sign a member out who comes with one device more. */
+function beOneDevice() {
+  // Its client would connect from there.
+  Reflect.deleteProperty(window, 'Worker')
+  const Socket = WebSocket
+  window.WebSocket = class extends Socket {
+    constructor(url: string | URL, protocols?: string | string[]) {
+      super(String(url).replace(/instanceid=\w*/, 'instanceid=phones'), protocols)
+    }
+  }
+}
+
 /** Opens pages until none is left; answers what is wrong with them. */
 async function openPages(phone: Phone, left: typeof visits, asMember: boolean, isJudged: boolean) {
   const faults: string[] = []
   phone.context.setDefaultTimeout(PATIENCE)
-  // The chat service would sign a member out who comes with one device more.
-  await phone.context.addInitScript(`if (origin !== 'null') localStorage.chatDevice = 'all phones'`)
+  await phone.context.addInitScript(beOneDevice)
 
   let loggedIn = ''
   let opened = 0
