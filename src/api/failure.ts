@@ -115,8 +115,8 @@ export function together<Calls extends readonly unknown[]>(calls: readonly [...C
   return Promise.all(calls)
 }
 
-/** For work behind the user's back, which nobody waits for: a failure of it is nobody's news. */
-export const quietly = (work: Promise<unknown>) => work.then(() => {}, takeFailure)
+/** For work whose failure is nobody's news: gives what comes of it, if anything. */
+export const quietly = <Result>(work: Promise<Result>) => work.catch((error) => void takeFailure(error))
 
 /** Keeps failures of calls that nobody caught out of the console: the user hears of them. */
 export function installFailureHandling(app: App) {

@@ -1,51 +1,39 @@
 import { toast } from '@/screen/feedback'
 import { onFailedWork } from '@/screen/loading'
-import { FAILED, isRefusal, isUnclear, takeFailure, tellAfterAll } from './failure'
+import { FAILED, isRefusal, isUnclear, quietly, takeFailure, tellAfterAll } from './failure'
 
-/** What shows the state at the server, and whether it is in sight. */
-const renewals = new Map<() => unknown, () => boolean>()
+const loads = new Set<() => unknown>()
 
-/** `load` runs when the page may no longer show how things stand at the server; gives what ends that. */
-export function onLostAnswer(load: () => unknown, isInSight = () => true) {
-  renewals.set(load, isInSight)
-  return () => void renewals.delete(load)
-}
-
-let isRenewing = false
-
-/** Shows how things stand at the server: a courtesy, which proves nothing. Resolves to whether anything has loaded. */
-export async function renewPage() {
-  isRenewing = true
-  const loaded = await Promise.all([...renewals].map(([load, isInSight]) => isInSight() && load())).finally(() => (isRenewing = false))
-  return loaded.includes(true)
+/** `load` runs when pages may no longer show how things stand at the server, and resolves to whether it has loaded; gives what ends that. */
+export function onLostAnswer(load: () => unknown) {
+  loads.add(load)
+  return () => void loads.delete(load)
 }
 
 let renewal: Promise<boolean> | undefined
 
+/** Shows how things stand at the server: a courtesy, which proves nothing. Resolves to whether anything has loaded. */
+export const renewPage = () =>
+  (renewal ??= Promise.all([...loads].map((load) => load()))
+    .then((loaded) => loaded.includes(true))
+    .finally(() => (renewal = undefined)))
+
 /** What the server refuses may be so already, and what it hasn't answered may have been done. */
-onFailedWork((error) => {
-  if (isRenewing || !(isRefusal(error) || isUnclear(error))) return
-  renewal = renewPage()
-  renewal.finally(() => (renewal = undefined))
-})
+onFailedWork((error) => void ((isRefusal(error) || isUnclear(error)) && renewPage()))
 
 /** Tells of a call that has failed without a word of its server. */
 export const tellFailure = async () => toast((await renewal) ? '没有收到回应，页面已更新，请核对后再继续' : FAILED, 3000)
 
-/** Sends what may be sent again. When no answer comes it counts as done where `find` finds it; gives the answer, or that. */
-export async function sendOrFind<Answer, Found>(send: () => Promise<Answer>, find: () => Found | Promise<Found>) {
+/** Sends what may be sent again. Without an answer it is done if `find` finds it; gives the answer, or that. */
+export async function sendOrFind<Answer, Found>(send: () => Promise<Answer>, find: () => Promise<Found>) {
   try {
     return await send()
   } catch (error) {
     if (!isUnclear(error)) throw error
-    const { told } = error
     takeFailure(error)
-    await renewPage()
-    const found = await Promise.resolve()
-      .then(find)
-      .catch((unknown) => void takeFailure(unknown))
+    const found = await quietly(find())
     if (found) return found
-    if (told) tellAfterAll(error)
+    tellAfterAll(error)
     throw error
   }
 }

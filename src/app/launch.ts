@@ -38,7 +38,7 @@ export function launch(query: Record<string, string> = {}) {
 async function connect(spid?: string) {
   await findNetwork()
   await afterFirstScreen()
-  quietly(isLoggedIn() ? readyChat() : endNotices())
+  quietly<unknown>(isLoggedIn() ? readyChat() : endNotices())
   const status = useStatusStore()
   status.setImMesNum()
   // Without a network nothing could be counted.

@@ -57,7 +57,7 @@ export function whenChanged(topic: Topic, reload: () => void, { elsewhere = fals
   onScopeDispose(leave)
   const isInSight = followSight()
   // What the page above has sent may have changed it, too.
-  onScopeDispose(onLostAnswer(listener, () => !isInSight.value))
+  onScopeDispose(onLostAnswer(() => !isInSight.value && listener()))
 }
 
 /**
@@ -76,12 +76,7 @@ export function afterLogin(reload: () => void, { here = false } = {}) {
 export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
   const isInSight = followSight()
   const loadLater = inSight(load, { here: false })
-  onScopeDispose(
-    onLostAnswer(load, () => {
-      if (isKnown()) loadLater()
-      return isInSight.value && isKnown()
-    }),
-  )
+  onScopeDispose(onLostAnswer(() => isKnown() && (isInSight.value ? load() : loadLater())))
 }
 
 /**
@@ -101,5 +96,5 @@ export function whenShown(load: () => unknown) {
     if (mine === shows) load()
   })
   onHide(() => void shows++)
-  onScopeDispose(onLostAnswer(load, () => isInSight.value))
+  onScopeDispose(onLostAnswer(() => isInSight.value && load()))
 }
