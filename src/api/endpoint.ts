@@ -25,7 +25,7 @@ export interface Endpoint<Form extends CallForm = CallForm, Query = Loose, Resul
 export interface Adding<Query = Loose> {
   /** What the user calls it. */
   what: string
-  /** The field that names what it is for; left out where nobody does two of them at a time. */
+  /** The field that names what it is for, where that isn't `id`. Without one nobody does two of them at a time. */
   of?: keyof Query & string
   /** The field with the money. */
   sum?: keyof Query & string

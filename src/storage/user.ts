@@ -11,8 +11,6 @@ interface User {
   kept: Map<string, string>
   /** The same as long as the app runs, for what the phone can't or must not keep. */
   begun: Map<string, unknown>
-  /** What is on its way to the server, by what it is for: resolves to whether it has succeeded. */
-  sending: Map<string, Promise<boolean>>
 }
 
 const newUser = (id = ''): User => ({
@@ -21,7 +19,6 @@ const newUser = (id = ''): User => ({
   typed: new Map(),
   kept: new Map(),
   begun: new Map(),
-  sending: new Map(),
 })
 
 const present = shallowRef<User>()

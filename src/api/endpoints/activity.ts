@@ -22,7 +22,7 @@ export const activity = {
     of: 'member_resume_id',
     at: 'meinfo/entitlement/entitlement',
   }),
-  exposure: addsUp(call<{ id: Id }>('POST', 'employer/exposure'), '职位刷新', { of: 'id', at: 'meinfo/entitlement/entitlement' }),
-  hiring: addsUp(call<{ id: Id }>('POST', 'employer/hiring'), '急聘设置', { of: 'id', at: 'meinfo/entitlement/entitlement' }),
-  precise: addsUp(call<{ id: Id }>('POST', 'employer/precise'), '精准推荐解锁', { of: 'id', at: 'meinfo/entitlement/entitlement' }),
+  exposure: addsUp(call<{ id: Id }>('POST', 'employer/exposure'), '职位刷新', { at: 'meinfo/entitlement/entitlement' }),
+  hiring: addsUp(call<{ id: Id }>('POST', 'employer/hiring'), '急聘设置', { at: 'meinfo/entitlement/entitlement' }),
+  precise: addsUp(call<{ id: Id }>('POST', 'employer/precise'), '精准推荐解锁', { at: 'meinfo/entitlement/entitlement' }),
 }

@@ -71,7 +71,7 @@ export const company = {
   usersWait: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/wait'),
   usersFinish: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/finish'),
   usersDelList: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/del_list'),
-  usersUpload: addsUp(post<{ id: Id; content: string; images: string }>('POST', 'Users/upload'), '资料上传', { of: 'id' }),
+  usersUpload: addsUp(post<{ id: Id; content: string; images: string }>('POST', 'Users/upload'), '资料上传'),
   usersDel: post<{ id: Id }>('POST', 'Users/del_bid'),
   usersFinishlist: get<BidTaskQuery, Paged<ContractRow>>('GET', 'users/bid_list'),
   uploadqd: post<{ id: Id }>('POST', 'Users/upload_qd'),

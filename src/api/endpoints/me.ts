@@ -139,7 +139,7 @@ export const me = {
     'GET',
     'staff_manage/get_staff_list',
   ),
-  acceptOrder: addsUp(call<{ id: Id; tel: string }>('POST', 'cooperate/accept_bid'), '接单', { of: 'id', at: 'service/index/index' }),
+  acceptOrder: addsUp(call<{ id: Id; tel: string }>('POST', 'cooperate/accept_bid'), '接单', { at: 'service/index/index' }),
   is_manager: call<{ sign_service_id: Id }, Id>('GET', 'signservice/is_manager'),
   service_e_sign: call<{ sign_service_id: Id }>('GET', 'member/service_e_sign'),
   meGetServiceList: call<IncomeQuery & { page: number; eid: Id; sign_service_type: 1 | 2 }, Income<InvitedIncomeRow[]>>(
@@ -148,7 +148,7 @@ export const me = {
   ),
   from_pc: call<{ pc_login_code: string; token: string }, { status: number }>('GET', 'Login/from_pc'),
   getWorkbench: call<{ keyword: string; day: string }, Workbench>('GET', 'kefu/index'),
-  workbenchReach: addsUp(call<ContactResult>('POST', 'kefu/reach'), '联系结果', { of: 'id' }),
+  workbenchReach: addsUp(call<ContactResult>('POST', 'kefu/reach'), '联系结果'),
   workbenchOnline: call<{ is_online: Flag }>('POST', 'kefu/change_line'),
   get_line: call<None, { is_online: Flag }>('GET', 'kefu/get_line'),
   workbenchMakeCall: call<{ id: Id; a_phone: string }, { middleNumber: string }>('POST', 'kefu/make_call'),

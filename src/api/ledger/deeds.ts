@@ -1,9 +1,8 @@
 import { md5 } from 'js-md5'
 import { noteTopPage } from '@/navigation/navigate'
-import { knownAmount } from '@/utils/money'
 import type { Adding, Endpoint } from '../endpoint'
 import type { Deed, Find } from './ledger'
-import type { Form } from './lines'
+import { inWords, type Form } from './lines'
 
 /** The form that is being sent, if any, and whether its page is still on top. */
 let present: { form?: Form; isOnTop: () => boolean } | undefined
@@ -24,21 +23,18 @@ const formOnTop = () => (present?.isOnTop() ? present.form : undefined)
 
 /** What callers say of a call, beside what is sent. */
 export interface About {
-  /** What it is for, where no field that is sent tells. */
-  subject?: string
-  /** Tells the same from another one for it. */
-  content?: string
   find?: Find
+  /** Tells the same from another one, where not all that is sent does. */
+  content?: string
 }
 
 /** A call as the ledger knows it. */
-export function deedOf({ path }: Endpoint, { what, of, sum, at }: Adding, sent: object, { subject, content, find }: About): Deed {
-  const fields = sent as Record<string, unknown>
-  const price = sum && fields[sum]
+export function deedOf({ path }: Endpoint, { what, of = 'id', sum, at }: Adding, sent: object, { find, content }: About): Deed {
+  const fields = sent as Record<string, string | undefined>
   const form = formOnTop()
   return {
-    subject: [path, subject ?? (of && fields[of])].filter(Boolean).join(' '),
-    words: price ? `${what} ¥${knownAmount(price as string)} ` : what,
+    subject: [path, fields[of]].filter(Boolean).join(' '),
+    words: inWords(what, sum && fields[sum]),
     content: content ?? form?.content ?? md5(JSON.stringify(sent)),
     form: form?.name,
     at: typeof at === 'function' ? at(sent) : at && [at, {}],

@@ -105,14 +105,15 @@ test('what comes late is found before anybody is asked, also after a new start o
   expect([countOf('Users/address_add'), seen.modals.length]).toEqual([1, 1])
 })
 
-test('it belongs to its member', async () => {
+test('it belongs to its member, also while it is on its way', async () => {
   welcomeMember(7)
-  answer('employer/create', none)
-  await post()
+  answer('employer/create', () => new Promise(() => {}))
+  post()
+  await settled()
   dismissMember()
   welcomeMember(8)
   answer('employer/create', done)
-  expect([presentUser().id, await post(), seen.modals.length]).toEqual(['8', 'done', 1])
+  expect([presentUser().id, await post(), seen.modals]).toEqual(['8', 'done', []])
   dismissMember()
 })
 

@@ -2,43 +2,27 @@ import { backTo, currentRoute, noteTopPage, openPage } from '@/navigation/naviga
 import { hasNetwork } from '@/platform/network'
 import { confirm, decide } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
+import { presentUser } from '@/storage/user'
 import { chatTime, pause } from '@/utils/time'
 import type { ApiResponse } from '../endpoint'
-import type { Id } from '../types/values'
-import { ApiFailure, inPassing, isUnclear, LOGIN_CHANGED, takeFailure, tellUnlessTaken } from '../failure'
+import { ApiFailure, inPassing, isUnclear, LOGIN_CHANGED, quietly, takeFailure, tellUnlessTaken } from '../failure'
 import { renewPage } from '../renewals'
+import type { Id } from '../types/values'
 import { linesFor, linesOfForm, strike, write, type Form, type Line } from './lines'
 
-/** A record at the server that equals what is sent, in every field that it shows. */
-export type Alike = unknown
-
-/** Finds all of them. One that wasn't there before proves that what was sent has arrived, and is its answer. */
-export type Find = () => Alike[] | Promise<Alike[]>
+/**
+ * Finds the records at the server that equal what is sent, in every field that they show. One that wasn't there before
+ * proves that it has arrived, and is its answer.
+ */
+export type Find = () => unknown[] | Promise<unknown[]>
 
 /** Something that counts each time. */
 export interface Deed extends Omit<Line, 'since' | 'before'> {
   find?: Find
 }
 
-/** Nobody waits longer for what may prove something later. */
-const PATIENCE_MS = 2000
-
-const keyOf = (record: Alike) => String((record as { id?: Id } | null)?.id ?? JSON.stringify(record))
-
-const lookUp = async (find?: Find) => {
-  try {
-    return await find?.()
-  } catch (error) {
-    takeFailure(error)
-  }
-}
-
-/** What proves that it has arrived, as its answer. */
-export async function findNew({ before }: Line, find?: Find): Promise<ApiResponse | undefined> {
-  await renewPage()
-  const found = before && (await lookUp(find))?.find((record) => !before.includes(keyOf(record)))
-  return found ? { code: 200, message: '', result: found } : undefined
-}
+const HOUR_MS = 60 * 60 * 1000
+const named = ({ words, since }: Line) => `${Date.now() - since < HOUR_MS ? '刚才' : chatTime(since)}的${words}`
 
 /** Leads to where it shows. */
 const wayTo = ({ at }: Line) => {
@@ -46,9 +30,6 @@ const wayTo = ({ at }: Line) => {
   const [route, query] = at
   return () => backTo(route, () => void openPage(route, query))
 }
-
-const HOUR_MS = 60 * 60 * 1000
-const named = ({ words, since }: Line) => `${Date.now() - since < HOUR_MS ? '刚才' : chatTime(since)}的${words}`
 
 /** Asks the user, who ends the line by their word; gives nothing when they can't say. */
 export async function askFor(line: Line) {
@@ -64,7 +45,7 @@ export async function askFor(line: Line) {
 }
 
 /** Tells that nobody knows. */
-export function tellLoss(line: Line) {
+function tellLoss(line: Line) {
   const look = wayTo(line)
   const failure = new ApiFailure(0, `没有收到回应，${line.words}可能已经成功。${look ? '请先查看' : '请留意结果'}，以免重复。`)
   tellUnlessTaken(failure, async () => {
@@ -74,7 +55,31 @@ export function tellLoss(line: Line) {
   return failure
 }
 
-const silent = () => new ApiFailure(0, '', null, false, false)
+/** Sends what stands in the ledger by then. It ends with the server's answer, or with what `prove` gives in its place. */
+export async function sendEntered<Answer>(line: Line, send: () => Promise<Answer>, prove: () => Promise<Answer | undefined>) {
+  write(line)
+  const answer = await send().catch((error: unknown) => {
+    if (isUnclear(error)) return (takeFailure(error), prove())
+    // Nobody has heard what was said to a login that has gone.
+    if (error instanceof ApiFailure && error.code !== LOGIN_CHANGED) strike(line)
+    throw error
+  })
+  if (!answer) throw tellLoss(line)
+  strike(line)
+  return answer
+}
+
+const doneWith = (result: unknown): ApiResponse => ({ code: 200, message: '', result })
+const unsent = (notice = '') => inPassing(new ApiFailure(0, notice, null, true, false))
+
+const idOf = (record: unknown) => String((record as { id?: Id } | null)?.id ?? JSON.stringify(record))
+const lookUp = (find?: Find) => quietly(Promise.resolve().then(find))
+
+async function findNew({ before }: Line, find?: Find) {
+  await renewPage()
+  const found = before && (await lookUp(find))?.find((record) => !before.includes(idOf(record)))
+  return found ? doneWith(found) : undefined
+}
 
 /** Gives the answer if an earlier one has arrived; fails when it must not be sent now. */
 async function settle(line: Line, { content, find }: Deed, isOnTop: () => boolean) {
@@ -82,44 +87,35 @@ async function settle(line: Line, { content, find }: Deed, isOnTop: () => boolea
   const found = isSame && (await findNew(line, find))
   if (found) return (strike(line), found)
   const wasDone = isOnTop() ? await askFor(line) : undefined
-  if (wasDone === undefined) throw silent()
+  if (wasDone === undefined) throw unsent()
   if (!wasDone) return
-  if (isSame) return { code: 200, message: '', result: null }
-  throw inPassing(new ApiFailure(0, '现在的内容还没有提交，请核对后再提交', null, true, false))
+  if (isSame) return doneWith(null)
+  throw unsent('现在的内容还没有提交，请核对后再提交')
 }
+
+/** Nobody waits longer for what may prove something later. */
+const PATIENCE_MS = 2000
 
 async function sendOnce(deed: Deed, send: () => Promise<ApiResponse>) {
   const isOnTop = noteTopPage()
-  if (!(await hasNetwork())) throw inPassing(new ApiFailure(0, '网络连接不可用，请检查网络设置', null, true, false))
+  if (!(await hasNetwork())) throw unsent('网络连接不可用，请检查网络设置')
   for (const line of linesFor(deed.subject)) {
     const answer = await settle(line, deed, isOnTop)
     if (answer) return answer
   }
-
   const { find, ...entry } = deed
   const before = find && (await Promise.race([lookUp(find), pause(PATIENCE_MS)]))
-  const line: Line = { ...entry, since: Date.now(), before: before?.map(keyOf) }
-  write(line)
-  try {
-    const answer = await send()
-    strike(line)
-    return answer
-  } catch (error) {
-    if (error instanceof ApiFailure && !error.unclear && error.code !== LOGIN_CHANGED) strike(line)
-    if (!isUnclear(error)) throw error
-    takeFailure(error)
-  }
-  const found = await findNew(line, find)
-  if (!found) throw tellLoss(line)
-  strike(line)
-  return found
+  const line: Line = { ...entry, since: Date.now(), before: before?.map(idOf) }
+  return sendEntered(line, send, () => findNew(line, find))
 }
 
 const underWay = new Map<string, { content: string; answer: Promise<ApiResponse> }>()
+/** Members don't wait for each other. */
+const keyOf = (subject: string) => `${presentUser().id} ${subject}`
 
 /** Resolves to whether something that is on its way has arrived. */
 const endOf = (subject: string) =>
-  underWay.get(subject)?.answer.then(
+  underWay.get(keyOf(subject))?.answer.then(
     () => true,
     () => false,
   )
@@ -130,13 +126,13 @@ const endOf = (subject: string) =>
  */
 export function once(deed: Deed, send: () => Promise<ApiResponse>) {
   const { subject, content } = deed
-  const earlier = underWay.get(subject)
+  const key = keyOf(subject)
+  const earlier = underWay.get(key)
   if (earlier?.content === content) return earlier.answer
-  const answer = Promise.resolve(endOf(subject)).then(() => sendOnce(deed, send))
-  const entry = { content, answer }
-  underWay.set(subject, entry)
-  const leave = () => void (underWay.get(subject) === entry && underWay.delete(subject))
-  answer.then(leave, leave)
+  const answer = Promise.resolve(endOf(subject))
+    .then(() => sendOnce(deed, send))
+    .finally(() => underWay.get(key)?.answer === answer && underWay.delete(key))
+  underWay.set(key, { content, answer })
   return answer
 }
 

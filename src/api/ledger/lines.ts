@@ -1,5 +1,6 @@
 import type { Route } from '@/navigation/routes'
 import { readStored, writeStored } from '@/storage/storage'
+import { knownAmount } from '@/utils/money'
 
 /**
  * Something that counts each time, on its way to the server. It is written down before it leaves, for its member, and
@@ -21,6 +22,9 @@ export interface Line {
   /** The page that shows whether it was done. */
   at?: [Route, object]
 }
+
+/** A name with its sum: "退款 ¥461.26 ". */
+export const inWords = (what: string, sum?: string) => (sum ? `${what} ¥${knownAmount(sum)} ` : what)
 
 /** A form that is sent, with a digest of what stands in it. */
 export interface Form {

@@ -13,8 +13,8 @@ export const ALIPAY = 2
 /** A way to pay: those of the platform, or one that the mall's server lists. */
 export type PayMethod = typeof WECHAT | typeof ALIPAY | PayType
 
-/** `payable` counts as paid and still takes money; `unclear`: the server doesn't say. */
-type PaymentState = 'unpaid' | 'paid' | 'payable' | 'unclear'
+/** `unclear`: the server doesn't say, or counts it as paid and still takes money. */
+type PaymentState = 'unpaid' | 'paid' | 'unclear'
 
 /** Where the user goes on to pay; nothing when that is done by then, from a balance for instance. */
 export type PayingPlace = { webPage: string } | { miniProgram: string } | { weChat: object } | undefined
@@ -39,7 +39,7 @@ interface PlatformOrder {
   elseWeChat?: boolean
 }
 
-const platformStates: Record<number, PaymentState | undefined> = { 10: 'unpaid', 20: 'paid', 30: 'payable' }
+const platformStates: Record<number, PaymentState | undefined> = { 10: 'unpaid', 20: 'paid' }
 
 /** The platform takes money by Alipay's page, or in its mini-program. */
 function byPlatform({ what, alipay, state, type, elseWeChat }: PlatformOrder): Payable {

@@ -1,8 +1,8 @@
-import { ApiFailure, isUnclear, LOGIN_CHANGED, takeFailure } from '@/api/failure'
-import { findNew, tellLoss, type Find } from '@/api/ledger/ledger'
-import { allLines, linesFor, strike, write, type Line } from '@/api/ledger/lines'
+import { quietly } from '@/api/failure'
+import { sendEntered } from '@/api/ledger/ledger'
+import { allLines, inWords, linesFor, write, type Line } from '@/api/ledger/lines'
+import { renewPage } from '@/api/renewals'
 import type { Id } from '@/api/types/values'
-import { knownAmount } from '@/utils/money'
 import { pause } from '@/utils/time'
 import { BALANCE } from './mallPayable'
 import { payables, type Payable, type PayableKind, type PayingPlace, type PayMethod } from './payables'
@@ -39,73 +39,55 @@ export interface Purchase {
   order: (sum: string) => Promise<Id>
   /** Where its payment goes on, when making the order has begun it. */
   begun?: () => PayingPlace
-  /** Finds what shows that the balance has paid, for an order whose number got lost. */
-  find?: Find
+  /** Whether the balance shows that it has paid this sum, for an order whose number got lost. */
+  isTaken?: (sum: string) => boolean
   /** Comes back with `onPaid`, even after a new start of the app. */
   receipt: Receipt
 }
 
-/** Without an answer, or with one that nobody has heard, the money may have gone. */
-const isOpen = (error: unknown) => isUnclear(error) || !(error instanceof ApiFailure) || error.code === LOGIN_CHANGED
+const stateOf = async ({ kind, order }: PaidOrder) => (order ? payables[kind].state(order) : 'unclear')
+
+export const isPaid = async ({ paid }: Payment) => (await quietly(stateOf(paid))) === 'paid'
 
 /**
  * Makes the order and begins its payment, which stands in the ledger before any money can flow. Gives where it goes on;
  * without a place it is paid.
  */
-export async function beginPayment({ kind, order, begun, find, receipt }: Purchase, item: string, sum: string, method: PayMethod) {
+export async function beginPayment({ kind, order, begun, isTaken, receipt }: Purchase, item: string, sum: string, method: PayMethod) {
   const { what, begin }: Payable = payables[kind]
-  const payment: Payment = {
-    subject: item,
-    words: `${what} ¥${knownAmount(sum)} `,
-    content: sum,
-    since: Date.now(),
-    before: [],
-    paid: { kind, receipt },
-  }
-  const takesAtOnce = method === BALANCE
-  if (takesAtOnce && begun) write(payment)
-  try {
-    payment.paid.order = await order(sum)
-    if (takesAtOnce) write(payment)
-    const place = begun ? begun() : await begin(payment.paid.order, method)
-    if (place) write(payment)
-    return { payment, place }
-  } catch (error) {
-    if (!takesAtOnce || !isOpen(error)) strike(payment)
-    if (!takesAtOnce || !isUnclear(error)) throw error
-    takeFailure(error)
-  }
-  if (!(await findNew(payment, find)) && !(await findPaid([payment]))) throw tellLoss(payment)
-  return { payment }
-}
+  const payment: Payment = { subject: item, words: inWords(what, sum), content: sum, since: Date.now(), paid: { kind, receipt } }
 
-const stateOf = async ({ kind, order }: PaidOrder) => (order ? payables[kind].state(order) : 'unclear')
+  async function start() {
+    const number = (payment.paid.order = await order(sum))
+    return { place: begun ? begun() : await begin(number, method) }
+  }
+  async function findTaken() {
+    await renewPage()
+    return isTaken?.(sum) || (await isPaid(payment)) ? { place: undefined } : undefined
+  }
+
+  // Only the balance pays without the user.
+  const { place } = method === BALANCE ? await sendEntered(payment, start, findTaken) : await start()
+  if (place) write(payment)
+  return { payment, place }
+}
 
 const ASK_MS = 2000
 /** So many unpaid answers after the first one, or so many failures, end the question. */
 const MOST_TURNS = 3
 
 /** Asks until the answer is final, but not for ever; gives nothing once nobody waits for it. */
-export async function findEnd({ paid }: Payment, isAwaited: () => boolean = () => true) {
+export async function findEnd({ paid }: Payment, isAwaited: () => boolean) {
   let unpaid = 0
   let failed = 0
   while (isAwaited()) {
-    const state = await stateOf(paid).catch(takeFailure)
+    const state = await quietly(stateOf(paid))
     if (!isAwaited()) return
-    if (state === 'paid') return 'paid'
     if (state === 'unpaid') unpaid++
-    else if (typeof state === 'string') return 'unclear'
+    else if (state) return state
     else failed++
     if (unpaid > MOST_TURNS) return 'unpaid'
     if (failed === MOST_TURNS) return 'unclear'
     await pause(ASK_MS)
-  }
-}
-
-/** The first of them that is paid. */
-export async function findPaid(payments: Payment[]) {
-  for (const payment of payments) {
-    const state = await stateOf(payment.paid).catch((error) => void takeFailure(error))
-    if (state === 'paid') return payment
   }
 }

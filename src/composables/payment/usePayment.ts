@@ -11,7 +11,7 @@ import { noteOwner } from '@/storage/user'
 import { centsOf, knownAmount } from '@/utils/money'
 import { pause } from '@/utils/time'
 import { WECHAT, type PayingPlace, type PayMethod } from './payables'
-import { beginPayment, findEnd, findPaid, paymentsFor, type PaidOrder, type Payment, type Purchase, type Receipt } from './payments'
+import { beginPayment, findEnd, isPaid, paymentsFor, type PaidOrder, type Payment, type Purchase, type Receipt } from './payments'
 import { openPlace } from './payingPlaces'
 
 /** By then the payment app covers the page, if it opened. */
@@ -42,8 +42,6 @@ type Stage =
   | { at: 'away' | 'back'; payment: Payment }
   /** It leads on from here, and the page sells no second one meanwhile. */
   | { at: 'paid'; item: string }
-  /** They have left the page for good. */
-  | { at: 'left' }
 
 const CHOOSING: Stage = { at: 'choosing' }
 
@@ -58,7 +56,7 @@ interface Sale {
   standing?: Payment
 }
 
-const paymentsOf = ({ item, standing }: Sale) => [...paymentsFor(item), ...(standing ? [standing] : [])]
+const paymentsOf = ({ item, standing }: Sale) => [...(standing ? [standing] : []), ...paymentsFor(item)]
 
 /**
  * Takes money for what the page sells, as it stood when the user tapped. One tap makes one order and
@@ -73,18 +71,14 @@ export function usePayment(options: Options) {
   let isInSight = true
 
   const isForeign = noteOwner()
-  /** For good, or for the member who has logged in since. */
-  const isLeft = () => stage.value.at === 'left' || isForeign()
-  const isPaid = (item: string) => stage.value.at === 'paid' && stage.value.item === item
+  const isSold = (item: string) => stage.value.at === 'paid' && stage.value.item === item
   /** From the tap until the end of the payment is known. */
-  const busy = computed(() => ['ordering', 'back'].includes(stage.value.at) || isPaid(sale.value.item))
-
-  const enter = (next: Stage) => void (isLeft() || (stage.value = next))
+  const busy = computed(() => ['ordering', 'back'].includes(stage.value.at) || isSold(sale.value.item))
+  const enter = (next: Stage) => void (stage.value = next)
 
   async function pay(purchase: Purchase) {
     if (busy.value) return
-    const ordering: Stage = { at: 'ordering' }
-    enter(ordering)
+    enter({ at: 'ordering' })
     try {
       await withLoading('正在支付', () => buy(purchase, sale.value, method.value))
     } catch (error) {
@@ -92,7 +86,7 @@ export function usePayment(options: Options) {
       if (error instanceof ApiFailure && !error.told) toast(error.message)
       throw error
     } finally {
-      if (stage.value === ordering) enter(CHOOSING)
+      if (stage.value.at === 'ordering') enter(CHOOSING)
     }
   }
 
@@ -117,17 +111,14 @@ export function usePayment(options: Options) {
 
   /** Whether no earlier payment stands in the way. */
   async function isStillToPay(wanted: Sale, sum: string, isOnTop: () => boolean) {
-    const paid = await findPaid(paymentsOf(wanted))
-    if (!isOnTop()) return false
-    if (paid && !isAnother(paid, sum)) return (settle(paid), false)
-    if (paid && !(await payAgain(paid, sum))) return false
-    for (const payment of paymentsFor(wanted.item)) {
-      const wasPaid = await askFor(payment)
+    for (const payment of paymentsOf(wanted)) {
+      const isProven = await isPaid(payment)
+      if (!isOnTop()) return false
+      const wasPaid = isProven || (payment !== wanted.standing && (await askFor(payment)))
       if (wasPaid === undefined) return false
       if (!wasPaid) continue
-      if (isAnother(payment, sum)) toast(`需支付${inYuan(sum)}，请确认后再付款`, 3000)
-      else settle(payment)
-      return false
+      if (!isAnother(payment, sum)) return (settle(payment), false)
+      if (!(await payAgain(payment, sum))) return false
     }
     return true
   }
@@ -174,26 +165,26 @@ export function usePayment(options: Options) {
     confirm({ content: UNPAID, notice: true })
   }
 
-  function settle(payment: Payment) {
-    strike(payment)
-    if (isPaid(payment.subject)) return
-    enter({ at: 'paid', item: payment.subject })
+  function settle({ subject: item, paid }: Payment) {
+    paymentsFor(item).forEach(strike)
+    if (isSold(item)) return
+    enter({ at: 'paid', item })
     toast('支付成功!', 2000, true)
-    onPaid(payment.paid.receipt)
+    onPaid(paid.receipt)
   }
 
-  /** On another page the news would be out of place; this one asks again when it shows. */
-  function settleEarlier(payment: Payment) {
-    if (!isInSight || isLeft() || payment.subject !== sale.value.item) return
-    if (!isOpenEnded) return settle(payment)
+  /** A payment of what is for sale may have gone through unseen. That is no news for another page: this one asks again when it shows. */
+  async function lookBack() {
+    for (const payment of paymentsOf(sale.value)) {
+      if (!(await isPaid(payment)) || !isInSight || payment.subject !== sale.value.item) continue
+      if (!isOpenEnded) return settle(payment)
+      tellPaid(payment)
+    }
+  }
+
+  function tellPaid(payment: Payment) {
     strike(payment)
     confirm({ content: `${inYuan(payment.content)}已支付成功`, notice: true })
-  }
-
-  /** A payment of what is for sale may have gone through unseen. */
-  async function lookBack() {
-    const paid = await findPaid(paymentsOf(sale.value))
-    if (paid) settleEarlier(paid)
   }
 
   onShow(() => {
@@ -206,7 +197,10 @@ export function usePayment(options: Options) {
     isInSight = false
     if ('payment' in stage.value) enter({ at: 'away', payment: stage.value.payment })
   })
-  onScopeDispose(() => enter({ at: 'left' }))
+  onScopeDispose(() => {
+    isInSight = false
+    enter(CHOOSING)
+  })
 
   return {
     method,

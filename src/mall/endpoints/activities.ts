@@ -168,7 +168,7 @@ export const activities = {
   postBargainHelpCount: get<OfBargain, BargainProgress | null>('activity/bargain/progress'),
   postBargainHelpList: get<OfBargain & { offset: number; limit: number }, BargainHelper[]>('activity/bargain/helpers'),
   postBargainStartUser: get<OfBargain, BargainStarter | null>('activity/bargain/starter'),
-  postBargainStart: addsUp(post<{ id: Id }, Subscribed | null>('activity/bargain/start'), '砍价', { of: 'id' }),
+  postBargainStart: addsUp(post<{ id: Id }, Subscribed | null>('activity/bargain/start'), '砍价'),
   postBargainHelp: addsUp(post<OfBargain, Subscribed | null>('activity/bargain/cut'), '帮砍', { of: 'bargainUserUid' }),
   /** What the viewer has just cut. */
   postBargainHelpPrice: get<OfBargain, { price: Price } | null>('activity/bargain/last_cut'),

@@ -92,15 +92,13 @@ export const afterSale = {
   refundGoodsList: get<{ id: Id }, (ReturnedGoods & { surplus_num: number })[]>('after_sale/goods'),
   getRefundForm: post<{ id: Id; cartIds: Pieces }, RefundForm | null>('after_sale/form'),
   postRefund: addsUp(post<RefundApplication, { order_id: string }>('after_sale/apply'), '退款申请', {
-    of: 'id',
     at: 'pages_d/users/user_return_list/index',
   }),
   getRefundOrderDetail: get<{ order_id: string }, AfterSaleDetail | null>('after_sale/detail'),
   refundExpress: addsUp(post<ReturnShipment, Nothing>('after_sale/send_back'), '退货寄回', {
-    of: 'id',
     at: 'pages_d/users/user_return_list/index',
   }),
   cancelRefundOrder: post<{ order_id: string }, Nothing>('after_sale/cancel'),
   refundOrderDel: post<{ order_id: string }, Nothing>('after_sale/delete'),
-  orderRefundAgain: addsUp(post<{ id: Id }, Nothing>('after_sale/again'), '退款申请', { of: 'id' }),
+  orderRefundAgain: addsUp(post<{ id: Id }, Nothing>('after_sale/again'), '退款申请'),
 }

@@ -64,6 +64,7 @@ export const behalf = {
   adminAddressSave: addsUp(post<BehalfAddress, { id: number }>('admin/customer/address_save'), '地址添加', { of: 'uid' }),
   adminOrderConfirm: post<BehalfOrder, OrderPreview | null>('admin/behalf/preview'),
   adminOrderCreate: addsUp(post<BehalfForm, { order_id: string }>('admin/behalf/submit'), '代客下单', {
+    of: 'phone',
     sum: 'pay_price',
     at: 'pages_d/behalf/record/index',
   }),

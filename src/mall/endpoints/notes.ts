@@ -139,7 +139,7 @@ export const notes = {
     'note/messages',
   ),
   communityCommentApi: openGet<CommentQuery, CommentPage>('note/comments'),
-  communityCommentSaveApi: addsUp(post<NewComment, Comment>('note/comment_add'), '评论', { of: 'id' }),
+  communityCommentSaveApi: addsUp(post<NewComment, Comment>('note/comment_add'), '评论'),
   communityCommentLikeApi: post<Mark, Nothing>('note/comment_like'),
   communityCommentDelApi: post<{ id: Id }, Nothing>('note/comment_delete'),
   /** Goods to put on a note: "pay" bought, "collect" collected, "visit" looked at. */

@@ -71,7 +71,7 @@ export const reviews = {
   getReplyList: openGet<{ id: Id; type?: Id } & Paging, Review[]>('review/list'),
   getReplyInfo: openGet<{ id: Id }, ReviewDetail | null>('review/detail'),
   getReplyComment: openGet<{ id: Id } & Paging, ReviewReply[]>('review/replies'),
-  replyComment: addsUp(post<{ id: Id; content: string }, Nothing>('review/reply_add'), '回复', { of: 'id' }),
+  replyComment: addsUp(post<{ id: Id; content: string }, Nothing>('review/reply_add'), '回复'),
   getReplyPraise: post<{ id: Id }, Nothing>('review/like'),
   getUnReplyPraise: post<{ id: Id }, Nothing>('review/unlike'),
   postReplyPraise: post<{ id: Id }, Nothing>('review/reply_like'),

@@ -38,6 +38,6 @@ export const videos = {
   /** Likes and collections: the second time takes the first one back. */
   markeVideo: post<{ type: 'like' | 'collect' | 'share'; id: Id }, Nothing>('video/mark'),
   getVideoComments: openGet<CommentQuery, CommentPage>('video/comments'),
-  postVideoComment: addsUp(post<NewComment, Comment>('video/comment_add'), '评论', { of: 'id' }),
+  postVideoComment: addsUp(post<NewComment, Comment>('video/comment_add'), '评论'),
   postVideoCommentLike: post<{ id: Id; status: Flag }, Nothing>('video/comment_like'),
 }

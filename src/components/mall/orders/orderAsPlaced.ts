@@ -16,8 +16,7 @@ export function orderAsPlaced({ cartInfo, pay_price }: OrderPreview, newest: () 
   const specs = specsOf(cartInfo.map(({ productInfo }) => productInfo))
   const isIt = (listed: Listed) => centsOf(listed.pay_price) === centsOf(pay_price) && specsOf(listed.goods) === specs
   return {
-    subject: specs,
-    content: cartInfo.map(({ cart_num }) => cart_num).join(),
+    content: [specs, ...cartInfo.map(({ cart_num }) => cart_num)].join(),
     find: async () => (await newest()).filter(isIt).map(({ order_id }) => ({ id: order_id, order_id })),
   }
 }
