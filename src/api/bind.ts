@@ -1,9 +1,16 @@
 import type { Adding, ApiResponse, Endpoint } from './endpoint'
-import { deedOf, type About } from './ledger/deeds'
-import { once } from './ledger/ledger'
+import { rowsAlike } from './ledger/alike'
+import { once, type Find } from './ledger/ledger'
+import { lineOf } from './ledger/lines'
 import { readAnswer, type Server } from './readAnswer'
 
-/** What adds up takes what is to be known `about` it, too. */
+/** What callers say of what adds up, beside what is sent. */
+export interface About {
+  find?: Find
+  /** Tells the same from another one, where not all that is sent does. */
+  content?: string
+}
+
 type Send<Query, Result, More extends unknown[]> = object extends Query
   ? (data?: Query, ...more: More) => Promise<ApiResponse<Result>>
   : (data: Query, ...more: More) => Promise<ApiResponse<Result>>
@@ -25,36 +32,6 @@ function mapValues<From, To>(record: Record<string, From>, change: (value: From,
   return changed
 }
 
-/** The rows of an answer, in whichever way its server writes a list. */
-function rowsOf(result: unknown): Record<string, unknown>[] {
-  if (Array.isArray(result)) return result
-  const { list, data } = (result ?? {}) as { list?: unknown; data?: unknown }
-  return list || data ? rowsOf(list ?? data) : []
-}
-
-const textOf = (value: unknown) =>
-  value && typeof value === 'object' && !Array.isArray(value) ? JSON.stringify(value) : String(value ?? '').trim()
-
-/** Lists may show numbers in part: 6222****1234. */
-const isShown = (shown: string, sent: string) => shown === sent || (shown.includes('*') && shown.slice(-4) === sent.slice(-4))
-
-/** The fields that are sent, those of a part beside the others. */
-const fieldsOf = (sent: object): [string, unknown][] =>
-  Object.entries(sent).flatMap(([name, value]) =>
-    value && typeof value === 'object' && !Array.isArray(value) ? fieldsOf(value) : [[name, value]],
-  )
-
-/** A new record has no id before it is stored. */
-const isMissingId = (name: string, value: unknown) => /(^|_)id$/.test(name) && !Number(value)
-
-/** Whether a row holds what was sent, in every field that it shows. */
-function holds(row: Record<string, unknown>, sent: object, names: Record<string, string | undefined> = {}) {
-  return fieldsOf(sent).every(([name, value]) => {
-    const shown = row[names[name] ?? name]
-    return shown === undefined || isMissingId(name, value) || isShown(textOf(shown), textOf(value))
-  })
-}
-
 /** Endpoint tables as calls, in the form that each row names. They answer what the rows' types say. */
 export function bind<Row extends Endpoint, Tables extends Record<string, Record<string, Row>>>(
   server: Server,
@@ -68,14 +45,14 @@ export function bind<Row extends Endpoint, Tables extends Record<string, Record<
 
   /** What was sent, as a list shows it. */
   const finderOf = (group: string, { found }: Adding, sent: object) =>
-    found && (async () => rowsOf((await ask(group, found.in, found.query?.(sent))).result).filter((row) => holds(row, sent, found.as)))
+    found && (async () => rowsAlike((await ask(group, found.in, found.query?.(sent))).result, sent, found.as))
 
   const callOf = (group: string) => (endpoint: Row, name: string) => {
     const { adds } = endpoint
-    const send = (data: object = {}, about: About = {}) => {
+    const send = (data: object = {}, { find, content }: About = {}) => {
       const now = () => ask(group, name, data)
       if (!adds || adds.unless?.(data)) return now()
-      return once(deedOf(endpoint, adds, data, { find: finderOf(group, adds, data), ...about }), now)
+      return once(lineOf(endpoint, adds, data, content), now, find ?? finderOf(group, adds, data))
     }
     return endpoint.form === 'call' ? send : { [endpoint.form]: send }
   }

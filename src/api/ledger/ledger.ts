@@ -8,18 +8,14 @@ import type { ApiResponse } from '../endpoint'
 import { ApiFailure, inPassing, isUnclear, LOGIN_CHANGED, quietly, takeFailure, tellUnlessTaken } from '../failure'
 import { renewPage } from '../renewals'
 import type { Id } from '../types/values'
-import { linesFor, linesOfForm, strike, write, type Form, type Line } from './lines'
+import type { Form } from './forms'
+import { linesFor, linesOfForm, strike, write, type Line } from './lines'
 
 /**
  * Finds the records at the server that equal what is sent, in every field that they show. One that wasn't there before
  * proves that it has arrived, and is its answer.
  */
 export type Find = () => unknown[] | Promise<unknown[]>
-
-/** Something that counts each time. */
-export interface Deed extends Omit<Line, 'since' | 'before'> {
-  find?: Find
-}
 
 const HOUR_MS = 60 * 60 * 1000
 const named = ({ words, since }: Line) => `${Date.now() - since < HOUR_MS ? '刚才' : chatTime(since)}的${words}`
@@ -82,11 +78,11 @@ async function findNew({ before }: Line, find?: Find) {
 }
 
 /** Gives the answer if an earlier one has arrived; fails when it must not be sent now. */
-async function settle(line: Line, { content, find }: Deed, isOnTop: () => boolean) {
-  const isSame = line.content === content
-  const found = isSame && (await findNew(line, find))
-  if (found) return (strike(line), found)
-  const wasDone = isOnTop() ? await askFor(line) : undefined
+async function settle(earlier: Line, { content }: Line, find: Find | undefined, isOnTop: () => boolean) {
+  const isSame = earlier.content === content
+  const found = isSame && (await findNew(earlier, find))
+  if (found) return (strike(earlier), found)
+  const wasDone = isOnTop() ? await askFor(earlier) : undefined
   if (wasDone === undefined) throw unsent()
   if (!wasDone) return
   if (isSame) return doneWith(null)
@@ -96,16 +92,15 @@ async function settle(line: Line, { content, find }: Deed, isOnTop: () => boolea
 /** Nobody waits longer for what may prove something later. */
 const PATIENCE_MS = 2000
 
-async function sendOnce(deed: Deed, send: () => Promise<ApiResponse>) {
+async function sendOnce(line: Line, send: () => Promise<ApiResponse>, find?: Find) {
   const isOnTop = noteTopPage()
   if (!(await hasNetwork())) throw unsent('网络连接不可用，请检查网络设置')
-  for (const line of linesFor(deed.subject)) {
-    const answer = await settle(line, deed, isOnTop)
+  for (const earlier of linesFor(line.subject)) {
+    const answer = await settle(earlier, line, find, isOnTop)
     if (answer) return answer
   }
-  const { find, ...entry } = deed
   const before = find && (await Promise.race([lookUp(find), pause(PATIENCE_MS)]))
-  const line: Line = { ...entry, since: Date.now(), before: before?.map(idOf) }
+  line.before = before?.map(idOf)
   return sendEntered(line, send, () => findNew(line, find))
 }
 
@@ -124,13 +119,13 @@ const endOf = (subject: string) =>
  * Sends what counts each time. Without an answer it stays in the ledger, and nothing more is sent for the same until a
  * proof, or the user, tells how it ended. The very same is on its way once.
  */
-export function once(deed: Deed, send: () => Promise<ApiResponse>) {
-  const { subject, content } = deed
+export function once(line: Line, send: () => Promise<ApiResponse>, find?: Find) {
+  const { subject, content } = line
   const key = keyOf(subject)
   const earlier = underWay.get(key)
   if (earlier?.content === content) return earlier.answer
   const answer = Promise.resolve(endOf(subject))
-    .then(() => sendOnce(deed, send))
+    .then(() => sendOnce(line, send, find))
     .finally(() => underWay.get(key)?.answer === answer && underWay.delete(key))
   underWay.set(key, { content, answer })
   return answer

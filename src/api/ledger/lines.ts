@@ -1,6 +1,9 @@
+import { md5 } from 'js-md5'
 import type { Route } from '@/navigation/routes'
 import { readStored, writeStored } from '@/storage/storage'
 import { knownAmount } from '@/utils/money'
+import type { Adding, Endpoint } from '../endpoint'
+import { presentForm } from './forms'
 
 /**
  * Something that counts each time, on its way to the server. It is written down before it leaves, for its member, and
@@ -23,15 +26,6 @@ export interface Line {
   at?: [Route, object]
 }
 
-/** A name with its sum: "退款 ¥461.26 ". */
-export const inWords = (what: string, sum?: string) => (sum ? `${what} ¥${knownAmount(sum)} ` : what)
-
-/** A form that is sent, with a digest of what stands in it. */
-export interface Form {
-  name: string
-  content: string
-}
-
 declare module '@/storage/storedKeys' {
   interface StoredKeys {
     ledger: Line[]
@@ -41,16 +35,28 @@ declare module '@/storage/storedKeys' {
 export const allLines = () => readStored('ledger') ?? []
 
 const isSame = (one: Line, other: Line) => one.subject === other.subject && one.since === other.since
+const others = (line: Line) => allLines().filter((each) => !isSame(each, line))
 
-/** The lines that stand for something, the newest one last. */
+/** Writes it down, or anew with what is known by now. */
+export const write = (line: Line) => void writeStored('ledger', [...others(line), line])
+export const strike = (line: Line) => void writeStored('ledger', others(line))
+
 export const linesFor = (subject: string) => allLines().filter((line) => line.subject === subject)
 export const linesOfForm = (form: string) => allLines().filter((line) => line.form === form)
 
-/** Writes it down, or anew with what is known by now. */
-export const write = (line: Line) => void writeStored('ledger', [...allLines().filter((each) => !isSame(each, line)), line])
+/** A name with its sum: "退款 ¥461.26 ". */
+export const inWords = (what: string, sum?: string) => (sum ? `${what} ¥${knownAmount(sum)} ` : what)
 
-export const strike = (line: Line) =>
-  void writeStored(
-    'ledger',
-    allLines().filter((each) => !isSame(each, line)),
-  )
+/** The line of a call. `content` tells the same from another one, where not all that is sent does. */
+export function lineOf({ path }: Endpoint, { what, of = 'id', sum, at }: Adding, sent: object, content?: string): Line {
+  const fields = sent as Record<string, string | undefined>
+  const form = presentForm()
+  return {
+    subject: [path, fields[of]].filter(Boolean).join(' '),
+    words: inWords(what, sum && fields[sum]),
+    since: Date.now(),
+    content: content ?? form?.content ?? md5(JSON.stringify(sent)),
+    form: form?.name,
+    at: typeof at === 'function' ? at(sent) : at && [at, {}],
+  }
+}

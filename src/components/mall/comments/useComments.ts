@@ -1,6 +1,6 @@
 import { getCurrentScope, ref, reactive } from 'vue'
 import type { ApiResponse } from '@/api/endpoint'
-import type { About } from '@/api/ledger/deeds'
+import type { About } from '@/api/bind'
 import type { Flag, Id } from '@/api/types/values'
 import { askText } from '@/components/form/askText'
 import { useTask } from '@/composables/actions/useTask'

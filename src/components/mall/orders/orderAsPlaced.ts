@@ -1,4 +1,4 @@
-import type { About } from '@/api/ledger/deeds'
+import type { About } from '@/api/bind'
 import type { BoughtGoods } from '@/mall/endpoints/cart'
 import type { BuyerOrder, OrderPreview } from '@/mall/endpoints/orders'
 import { centsOf } from '@/utils/money'
