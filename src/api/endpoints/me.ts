@@ -64,11 +64,6 @@ export const me = {
   createInvoice: addsUp(post<InvoiceApplication>('POST', 'bid_invoice/createInvoice'), '发票申请', {
     of: 'bid',
     at: () => ['meinfo/invoice/index/index', { index: 1 }],
-    found: {
-      in: 'bid_invoice_list',
-      query: () => ({ type: 1, page: 1 }),
-      as: { bid: 'id' },
-    },
   }),
   getTitleList: post<{ type?: 1 | 2 }, InvoiceTitle[]>('GET', 'bid_invoice/getTitleList'),
   editTitle: addsUp(post<InvoiceTitle>('POST', 'bid_invoice/editTitle'), '发票抬头', {

@@ -95,9 +95,7 @@ export const afterSale = {
     at: 'pages_d/users/user_return_list/index',
   }),
   getRefundOrderDetail: get<{ order_id: string }, AfterSaleDetail | null>('after_sale/detail'),
-  refundExpress: addsUp(post<ReturnShipment, Nothing>('after_sale/send_back'), '退货寄回', {
-    at: 'pages_d/users/user_return_list/index',
-  }),
+  refundExpress: addsUp(post<ReturnShipment, Nothing>('after_sale/send_back'), '退货寄回', { at: 'pages_d/users/user_return_list/index' }),
   cancelRefundOrder: post<{ order_id: string }, Nothing>('after_sale/cancel'),
   refundOrderDel: post<{ order_id: string }, Nothing>('after_sale/delete'),
   orderRefundAgain: addsUp(post<{ id: Id }, Nothing>('after_sale/again'), '退款申请'),
