@@ -51,7 +51,7 @@ export function bind<Row extends Endpoint, Tables extends Record<string, Record<
     const { adds } = endpoint
     const send = (data: object = {}, { find, content }: About = {}) => {
       const now = () => ask(group, name, data)
-      if (!adds || adds.unless?.(data)) return now()
+      if (!adds) return now()
       return once(lineOf(endpoint, adds, data, content), now, find ?? finderOf(group, adds, data))
     }
     return endpoint.form === 'call' ? send : { [endpoint.form]: send }

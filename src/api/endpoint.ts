@@ -31,8 +31,6 @@ export interface Adding<Query = Loose> {
   sum?: keyof Query & string
   /** The page that shows whether it was done, with its query. */
   at?: Route | ((sent: Query) => [Route, object])
-  /** What changes a record that is there can be sent again. */
-  unless?: (sent: Query) => unknown
   /** The list of the same table that holds what was sent. */
   found?: Listed<Query>
 }

@@ -79,8 +79,8 @@ export const company = {
   specialInfo: post<{ id: Id }, ContractTask>('POST', 'Users/special_info'),
   specialEqb: post<{ id: Id }, string>('POST', 'Users/special_eqb'),
   cooperate: addsUp(post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'), '合作下单', {
+    of: 'enterprise_bid_id',
     at: 'meinfo/orderlist/orderlist',
-    unless: ({ enterprise_bid_id }) => enterprise_bid_id,
   }),
   getBriefInfo: post<{ id: Id }, StoredOrder>('GET', 'cooperate/brief_info'),
   orderBackCreateMsg: post<{ bid: Id }>('POST', 'cooperate/order_back_create_msg'),

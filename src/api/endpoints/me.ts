@@ -68,7 +68,6 @@ export const me = {
   getTitleList: post<{ type?: 1 | 2 }, InvoiceTitle[]>('GET', 'bid_invoice/getTitleList'),
   editTitle: addsUp(post<InvoiceTitle>('POST', 'bid_invoice/editTitle'), '发票抬头', {
     at: 'meinfo/invoice/incoiceRegulate/incoiceRegulate',
-    unless: ({ id }) => id,
     found: { in: 'getTitleList' },
   }),
   invoiceDel: post<{ id: Id }>('POST', 'bid_invoice/delTitle'),
@@ -77,9 +76,9 @@ export const me = {
   my_qrcode: call<{ env_version: string }, { img_url: string }>('GET', 'member/my_qrcode'),
   get_benefit: addsUp(call<{ activity_id: Id }>('GET', 'activity_center/get_benefit'), '权益领取', { of: 'activity_id' }),
   addressList: post<None, Address[]>('POST', 'Users/address_list'),
-  addressAdd: addsUp(post<AddressForm>('POST', 'Users/address_add'), '地址添加', {
+  addressAdd: addsUp(post<AddressForm>('POST', 'Users/address_add'), '地址保存', {
+    of: 'address_id',
     at: 'meinfo/setting/address/address',
-    unless: ({ address_id }) => address_id,
     found: {
       in: 'addressList',
       as: {
@@ -109,12 +108,9 @@ export const me = {
   bankcard: post<{ token?: string }, Identity>('POST', 'member/bankcard'),
   bank_meta_verify: post<BankCheckQuery, { subCode: string; subText: string }>('POST', 'Bank_meta_verify/main'),
   ocr_main: post<{ type: 1 | 2; url: string }, IdCardReading>('POST', 'Ocr/main'),
-  add_bankcard: addsUp(post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'), '银行卡添加', {
-    at: 'meinfo/bindbanklist/bindbanklist',
-    // Who adds a salesman finds out by themselves.
-    unless: ({ bank_card_number, member_id }) => !bank_card_number || member_id,
-    found: inBankCards,
-  }),
+  add_bankcard: addsUp(post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'), '实名认证', { found: inBankCards }),
+  /** The same for a salesman. Who adds one finds out by themselves what has arrived. */
+  add_staff_bankcard: post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'),
   bank_card_package: get<None, BankCard[]>('GET', 'member/bank_card_package'),
   enable_bankcard: get<{ bcb_id: Id }>('GET', 'member/enable_bankcard'),
   add_bankcard_package: addsUp(get<NewBankCard>('GET', 'member/add_bankcard_package'), '银行卡添加', {

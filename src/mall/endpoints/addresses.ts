@@ -57,9 +57,8 @@ export interface Geocoded {
 export const addresses = {
   getAddressList: get<Paging, BuyerAddress[]>('user/address/list'),
   getAddressDetail: get<{ id: Id }, AddressDetail | null>('user/address/detail'),
-  editAddress: addsUp(post<AddressForm, { id: number }>('user/address/save'), '地址添加', {
+  editAddress: addsUp(post<AddressForm, { id: number }>('user/address/save'), '地址保存', {
     at: 'pages_d/users/user_address_list/index',
-    unless: ({ id }) => Number(id),
     found: {
       in: 'getAddressList',
       query: () => ({ page: 1, limit: 50 }),

@@ -47,9 +47,9 @@ export const cart = {
   postCartAdd: addsUp(post<CartAddition, { cartId: Id }>('cart/goods/add'), '加入购物车', {
     of: 'productId',
     at: 'pages_c/order_addcart/order_addcart',
-    // Goods for an order at once are bought with that order alone.
-    unless: (added) => added.new,
   }),
+  /** The same for an order at once: they are bought with that order alone. */
+  prepareGoods: post<CartAddition, { cartId: Id }>('cart/goods/add'),
   getCartCounts: get<object, { count: number }>('cart/goods/count'),
   getCartList: get<object, Cart>('cart/goods/list'),
   postCartNum: post<{ id: Id; cartNum: number }, Nothing>('cart/goods/number'),

@@ -42,7 +42,6 @@ export const invoices = {
   invoiceDetail: get<{ id: Id }, Omit<InvoiceForm, 'id'> | null>('user/invoice/detail'),
   invoiceSave: addsUp(post<InvoiceForm, { id: number }>('user/invoice/save'), '发票抬头', {
     at: () => ['pages_d/users/user_invoice_list/index', { from: 'invoice_form' }],
-    unless: ({ id }) => Number(id),
     found: { in: 'getInvoiceList' },
   }),
   delInvoice: post<{ id: Id }, Nothing>('user/invoice/delete'),

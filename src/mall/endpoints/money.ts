@@ -1,5 +1,5 @@
 import { addsUp } from '@/api/endpoint'
-import { get, post } from '../endpoint'
+import { get, post, type Nothing } from '../endpoint'
 import type { Price } from './goods'
 import type { PaymentStart } from './orders'
 
@@ -33,10 +33,9 @@ export interface OfflineMethods {
 
 export const money = {
   getRechargeApi: get<object, RechargeOffers | null>('user/balance/offers'),
-  rechargeAPi: addsUp(post<RechargeForm, { order_id?: string } | null>('user/balance/recharge'), '佣金转入', {
-    sum: 'price',
-    unless: ({ type }) => type === 0,
-  }),
+  /** Makes an order, which is still to be paid. */
+  rechargeAPi: post<RechargeForm, { order_id?: string } | null>('user/balance/recharge'),
+  moveCommission: addsUp(post<RechargeForm, Nothing>('user/balance/recharge'), '佣金转入', { sum: 'price' }),
 
   orderOfflinePayType: get<object, OfflineMethods | null>('offline_pay/methods'),
   /** What the buyer pays for a sum, with what the mall takes off. */

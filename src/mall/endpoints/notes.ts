@@ -125,7 +125,6 @@ export const notes = {
   communityInfoApi: openGet<{ id: Id }, NoteDetail | null>('note/detail'),
   communitySaveApi: addsUp(post<NoteForm, { id: number }>('note/save'), '发布', {
     at: () => ['pages_d/discover/discoverUser/index', ownNotes()],
-    unless: ({ id }) => id,
     found: {
       in: 'communityListApi',
       query: () => ({ ...ownNotes(), type: 'works', page: 1, limit: 10 }),

@@ -49,11 +49,9 @@ export const partners = {
   getAgentApply: get<{ id: Id }, PartnerReview | null>('partner/agent/detail'),
   storeApply: addsUp(post<StoreFields & { id: Id }, { id: number }>('partner/franchise/apply'), '申请', {
     at: 'pages_d/users/franchisees/record',
-    unless: ({ id }) => Number(id),
   }),
   supplierApply: addsUp(post<PartnerFields & { id: Id; captcha: string }, { id: number }>('partner/supplier/apply'), '申请', {
     at: 'pages_d/users/supplier/record',
-    unless: ({ id }) => Number(id),
   }),
   getDistributorInfo: get<object, DistributorInfo | null>('partner/distributor/info'),
   distributorApply: addsUp(post<{ real_name: string; phone: string; code: string }, Nothing>('partner/distributor/apply'), '申请', {

@@ -49,7 +49,6 @@ export const promoters = {
   /** Gives the id, and the QR picture that the mall has made for it. */
   createInvite: addsUp(post<InviteCodeForm, { id: number; qrcode_url: string }>('job_invite/save'), '专属码', {
     at: 'meinfo/exclusiveCode/index',
-    unless: ({ id }) => Number(id),
   }),
   delInvite: post<{ id: number }, Nothing>('job_invite/delete'),
   /** Yuan for each new user of the mall team. */

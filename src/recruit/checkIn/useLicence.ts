@@ -101,7 +101,9 @@ export function useLicence({ place, address, query, tell }: Options) {
       city_id,
       invite_member_id: query.sharePhone ?? '',
     }
-    id = String((await api.login.check_in_step1(form, { find: () => findBegun(name) })).result)
+    const { result } = await api.login.check_in_step1(form, { find: () => findBegun(name) })
+    // Nothing from who says that it has arrived.
+    id = String(result ?? (id || (await findBegun(name))[0] || ''))
   }
 
   const { submit, busy, leadOn } = useSubmit(send, {

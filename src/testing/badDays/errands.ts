@@ -32,8 +32,7 @@ function errandOf(
   open: (send: (text: string) => Promise<unknown>, user: User) => ReturnType<Errand['open']>,
 ): Errand {
   const { path, adds } = write.row
-  // By its number a bank card is a new one.
-  const about = { [adds!.of ?? 'about']: 7, bank_card_number: '6222' }
+  const about = { [adds!.of ?? 'about']: 7 }
   const done: string[] = []
   const isSent = (url: string) => url.endsWith(`/${path}`)
   return {

@@ -25,7 +25,7 @@ export async function addToCart(choice: Choice) {
 /** Leads on to the confirmation of an order for these goods alone. */
 export async function orderAtOnce(choice: Choice, activity?: OfActivity) {
   const { goods, delivery, shop, address } = choice
-  const { cartId } = needResult(await mall.cart.postCartAdd({ ...additionOf(choice, activity), new: 1 }))
+  const { cartId } = needResult(await mall.cart.prepareGoods({ ...additionOf(choice, activity), new: 1 }))
   return () =>
     openPage('pages_d/goods/order_confirm/index', {
       new: 1,

@@ -58,7 +58,7 @@ export function useNewStaff(storeId: () => Id) {
     if (known) return
     const { name, personal_id, personal_id_face, personal_id_back, validPeriod, issueAuthority } = idCard.card
     const { bank_card_number, deposit_bank, phone: cardPhone } = bankCard.card
-    await api.me.add_bankcard.post({
+    await api.me.add_staff_bankcard.post({
       member_id: entered.added!.member_id,
       name,
       personal_id,

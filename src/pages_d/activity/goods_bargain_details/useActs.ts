@@ -36,7 +36,7 @@ export function useActs(bargain: Bargain) {
   const { run: pay, busy: isPaying } = useTask(async () => {
     const { product_id: productId } = detail.data!.bargain
     const { cartId } = needResult(
-      await mall.cart.postCartAdd({ productId, bargainId: query.id, cartNum: 1, uniqueId: '', combinationId: 0, secKillId: 0, new: 1 }),
+      await mall.cart.prepareGoods({ productId, bargainId: query.id, cartNum: 1, uniqueId: '', combinationId: 0, secKillId: 0, new: 1 }),
     )
     return () => openPage('pages_d/goods/order_confirm/index', { new: 1, cartId })
   })
