@@ -188,6 +188,7 @@ export function usePayment(options: Options) {
   }
 
   onShow(() => {
+    if (isForeign()) return
     const isBack = !isInSight
     isInSight = true
     if ('payment' in stage.value) awaitEnd(stage.value.payment)
