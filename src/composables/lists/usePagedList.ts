@@ -119,7 +119,7 @@ export function usePagedList<Row extends object, More extends object = object>(
     return last.value?.kind === 'refresh' ? renew() : loadMore()
   }
   useRecovery(() => failure.value, retry)
-  whenAnswerLost(renew, () => Boolean(last.value))
+  whenAnswerLost(() => last.value && renew())
   // Choices that change together make one request.
   watch(by, () => last.value && reload(Promise.resolve()), { flush: 'sync' })
 

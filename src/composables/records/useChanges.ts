@@ -73,10 +73,10 @@ export function afterLogin(reload: () => void, { here = false } = {}) {
  * it shows next. `load` resolves to whether it has loaded.
  * Lists, and what `whenShown` loads, come by themselves.
  */
-export function whenAnswerLost(load: () => unknown, isKnown = () => true) {
+export function whenAnswerLost(load: () => unknown) {
   const isInSight = followSight()
   const loadLater = inSight(load, { here: false })
-  onScopeDispose(onLostAnswer(() => isKnown() && (isInSight.value ? load() : loadLater())))
+  onScopeDispose(onLostAnswer(() => (isInSight.value ? load() : loadLater())))
 }
 
 /**

@@ -58,17 +58,11 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
 
   provide(wayBack, () => leave())
 
-  let isLooking = false
-  /** Who comes back to what they have sent is told, or says, how that has ended. */
-  function lookBack() {
-    if (isLooking || !isInDoubt()) return
-    isLooking = true
-    leadOn(SHOWN_MS, async () => {
-      const isDone = await hasArrived(asSent()).finally(() => (isLooking = false))
-      if (!isDone) return
-      toast('上次提交已成功')
-      leadOn(0, close)
-    })
+  /** Who opens again what they have sent is told, or says, how that has ended. */
+  async function lookBack() {
+    if (!(await hasArrived(asSent()))) return
+    toast('上次提交已成功')
+    leadOn(0, close)
   }
 
   onBackPress(() => {
@@ -78,12 +72,8 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     return true
   })
   onHide(keep)
-  onShow(() => {
-    if (!begun) return
-    // The page itself holds it again.
-    behind.take()
-    lookBack()
-  })
+  // The page itself holds it again.
+  onShow(() => void (begun && behind.take()))
   onUnload(() => {
     keep()
     left = true
@@ -99,7 +89,7 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     takeBack() {
       begun = true
       const input = behind.take()
-      lookBack()
+      if (isInDoubt()) leadOn(SHOWN_MS, lookBack)
       return left ? undefined : input
     },
   }
