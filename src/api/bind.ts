@@ -45,7 +45,7 @@ export function bind<Row extends Endpoint, Tables extends Record<string, Record<
 
   /** What was sent, as a list shows it. */
   const finderOf = (group: string, { found }: Adding, sent: object) =>
-    found && (async () => rowsAlike((await ask(group, found.in, found.query?.(sent))).result, sent, found.as))
+    found && (async () => rowsAlike((await ask(group, found.in, found.query?.())).result, sent, found.as))
 
   const callOf = (group: string) => (endpoint: Row, name: string) => {
     const { adds } = endpoint

@@ -37,7 +37,7 @@ export interface Adding<Query = Loose> {
 
 interface Listed<Query> {
   in: string
-  query?: (sent: Query) => object
+  query?: () => object
   /** Its fields that go by other names than in the call. */
   as?: { [Field in keyof Query & string]?: string }
 }

@@ -1,11 +1,4 @@
-type Row = Record<string, unknown>
-
-/** The rows of an answer, in whichever way its server writes a list. */
-function rowsOf(result: unknown): Row[] {
-  if (Array.isArray(result)) return result
-  const { list, data } = (result ?? {}) as { list?: unknown; data?: unknown }
-  return list || data ? rowsOf(list ?? data) : []
-}
+type Fields = Record<string, unknown>
 
 /** The fields that are sent, those of a part beside the others. */
 const fieldsOf = (sent: object): [string, unknown][] =>
@@ -16,16 +9,21 @@ const fieldsOf = (sent: object): [string, unknown][] =>
 const textOf = (value: unknown) => String(value ?? '').trim()
 
 /** Lists may show numbers in part: 6222****1234. */
-const isShown = (shown: string, sent: string) => shown === sent || (shown.includes('*') && shown.slice(-4) === sent.slice(-4))
+function isShown(shown: string, sent: string) {
+  const [start = '', end] = shown.split(/\*+/)
+  return end === undefined ? shown === sent : sent.startsWith(start) && sent.endsWith(end)
+}
 
 /** A new record has no id before it is stored. */
 const isMissingId = (name: string, value: unknown) => /(^|_)id$/.test(name) && !Number(value)
 
-/** The rows that hold what was sent, in every field that they show; `names` tells how they call it. */
-export const rowsAlike = (result: unknown, sent: object, names: Record<string, string | undefined> = {}) =>
-  rowsOf(result).filter((row) =>
+/** The rows of a list that hold what was sent, in every field that they show; `names` tells how they call it. */
+export function rowsAlike(result: unknown, sent: object, names: Record<string, string | undefined> = {}) {
+  const rows = (Array.isArray(result) ? result : (result as { list?: Fields[] } | null)?.list) ?? []
+  return rows.filter((row: Fields) =>
     fieldsOf(sent).every(([name, value]) => {
       const shown = row[names[name] ?? name]
       return shown === undefined || isMissingId(name, value) || isShown(textOf(shown), textOf(value))
     }),
   )
+}

@@ -83,6 +83,7 @@ test.each([
   ['is new there', [], [stored], 'done'],
   ['was there before', [stored], [stored], undefined],
   ['is in another city', [], [{ ...stored, city_name: '济南市' }], undefined],
+  ['has another number', [], [{ ...stored, address_mob_phone: '158****0077' }], undefined],
 ])('an address whose answer got lost is found in the list when the same %s', async (_, before, after, ends) => {
   let rows: object[] = before
   answer('Users/address_list', () => ({ ...done, result: rows }))
