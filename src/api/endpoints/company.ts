@@ -79,9 +79,10 @@ export const company = {
   specialInfo: post<{ id: Id }, ContractTask>('POST', 'Users/special_info'),
   specialEqb: post<{ id: Id }, string>('POST', 'Users/special_eqb'),
   cooperate: addsUp(post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'), '合作下单', {
-    of: 'enterprise_bid_id',
     at: 'meinfo/orderlist/orderlist',
   }),
+  /** The same for an order that is there, whose last state holds. */
+  changeOrder: post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'),
   getBriefInfo: post<{ id: Id }, StoredOrder>('GET', 'cooperate/brief_info'),
   orderBackCreateMsg: post<{ bid: Id }>('POST', 'cooperate/order_back_create_msg'),
   getOrderPayInfo: post<{ bid: Id }, OrderPayment>('GET', 'cooperate/get_order_pay_info'),

@@ -24,7 +24,8 @@ export function useWrittenOrder(page: Page) {
   function write() {
     const mine = writing.then(async () => {
       const sent = page.entered()
-      const id = readRecord(await api.company.cooperate.post(page.request(number.value)))?.id
+      const { cooperate, changeOrder } = api.company
+      const id = readRecord(await (number.value ? changeOrder : cooperate).post(page.request(number.value)))?.id
       if (!id) throw new ApiFailure(200, '订单生产失败，请重试', null, false)
       known = sent
       number.value = id
