@@ -4,18 +4,12 @@ import { once, type Find } from './ledger/ledger'
 import { lineOf } from './ledger/lines'
 import { readAnswer, type Server } from './readAnswer'
 
-/** What callers say of what adds up, beside what is sent. */
-export interface About {
-  find?: Find
-  /** Tells the same from another one, where not all that is sent does. */
-  content?: string
-}
-
 type Send<Query, Result, More extends unknown[]> = object extends Query
   ? (data?: Query, ...more: More) => Promise<ApiResponse<Result>>
   : (data: Query, ...more: More) => Promise<ApiResponse<Result>>
 
-type MoreOf<Row> = Row extends { adds: Adding } ? [about?: About] : []
+/** What adds up takes what finds it at the server, where the table doesn't tell. */
+type MoreOf<Row> = Row extends { adds: Adding } ? [find?: Find] : []
 
 type Bound<Row> =
   Row extends Endpoint<infer Form, infer Query, infer Result>
@@ -49,10 +43,10 @@ export function bind<Row extends Endpoint, Tables extends Record<string, Record<
 
   const callOf = (group: string) => (endpoint: Row, name: string) => {
     const { adds } = endpoint
-    const send = (data: object = {}, { find, content }: About = {}) => {
+    const send = (data: object = {}, find?: Find) => {
       const now = () => ask(group, name, data)
       if (!adds) return now()
-      return once(lineOf(endpoint, adds, data, content), now, find ?? finderOf(group, adds, data))
+      return once(lineOf(endpoint, adds, data), now, find ?? finderOf(group, adds, data))
     }
     return endpoint.form === 'call' ? send : { [endpoint.form]: send }
   }

@@ -47,15 +47,15 @@ export const linesOfForm = (form: string) => allLines().filter((line) => line.fo
 /** A name with its sum: "退款 ¥461.26 ". */
 export const inWords = (what: string, sum?: string) => (sum ? `${what} ¥${knownAmount(sum)} ` : what)
 
-/** The line of a call. `content` tells the same from another one, where not all that is sent does. */
-export function lineOf({ path }: Endpoint, { what, of = 'id', sum, at }: Adding, sent: object, content?: string): Line {
+/** The line of a call. */
+export function lineOf({ path }: Endpoint, { what, of = 'id', sum, at }: Adding, sent: object): Line {
   const fields = sent as Record<string, string | undefined>
   const form = presentForm()
   return {
     subject: [path, fields[of]].filter(Boolean).join(' '),
     words: inWords(what, sum && fields[sum]),
     since: Date.now(),
-    content: content ?? form?.content ?? md5(JSON.stringify(sent)),
+    content: form?.content ?? md5(JSON.stringify(sent)),
     form: form?.name,
     at: typeof at === 'function' ? at(sent) : at && [at, {}],
   }

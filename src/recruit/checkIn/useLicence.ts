@@ -101,7 +101,7 @@ export function useLicence({ place, address, query, tell }: Options) {
       city_id,
       invite_member_id: query.sharePhone ?? '',
     }
-    const { result } = await api.login.check_in_step1(form, { find: () => findBegun(name) })
+    const { result } = await api.login.check_in_step1(form, () => findBegun(name))
     // Nothing from who says that it has arrived.
     id = String(result ?? (id || (await findBegun(name))[0] || ''))
   }

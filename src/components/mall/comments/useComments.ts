@@ -1,6 +1,6 @@
 import { getCurrentScope, ref, reactive } from 'vue'
 import type { ApiResponse } from '@/api/endpoint'
-import type { About } from '@/api/bind'
+import type { Find } from '@/api/ledger/ledger'
 import type { Flag, Id } from '@/api/types/values'
 import { askText } from '@/components/form/askText'
 import { useTask } from '@/composables/actions/useTask'
@@ -16,7 +16,7 @@ import { isMember } from '../authors'
 export interface CommentCalls {
   on: 'note' | 'video'
   read(query: CommentQuery): Promise<ApiResponse<CommentPage>>
-  add(comment: NewComment, about: About): Promise<ApiResponse<Comment>>
+  add(comment: NewComment, find: Find): Promise<ApiResponse<Comment>>
   like(mark: { id: Id; status: Flag }): Promise<unknown>
   /** Where people can take back what they wrote. */
   remove?(comment: { id: Id }): Promise<unknown>
@@ -63,7 +63,7 @@ export function useComments(calls: CommentCalls, subject: () => number) {
       draft: `comment ${calls.on} ${subject()} ${to?.id ?? ''}`,
       async send(content) {
         const isIt = (row: Comment) => row.content === content && isMember({ relation_id: row.uid, type: row.type })
-        const { message } = await calls.add({ id: subject(), pid: to?.id ?? 0, content }, { find: () => listOf(under).rows.filter(isIt) })
+        const { message } = await calls.add({ id: subject(), pid: to?.id ?? 0, content }, () => listOf(under).rows.filter(isIt))
         toast(message || '评论成功')
       },
     })

@@ -11,5 +11,5 @@ test.each<[string, Partial<Listed>, number]>([
   ['with other goods besides', { goods: [helmet, { ...helmet, store_name: '手套' }] }, 0],
 ])('an order is found by one %s', async (_, other, count) => {
   const listed = { order_id: 'wx1', pay_price: 28.8, goods: [helmet], ...other }
-  expect(await orderAsPlaced(order, async () => [listed]).find!()).toHaveLength(count)
+  expect(await orderAsPlaced(order, async () => [listed])()).toHaveLength(count)
 })

@@ -60,7 +60,7 @@ export function useServiceTalk(order: () => string) {
     ask,
     async send(type: number, content: string) {
       const find = () => messages.value.filter((message) => message.is_self && message.content === content)
-      const { result } = await mall.service.postServiceMessage({ order_id: order(), type, content }, { find })
+      const { result } = await mall.service.postServiceMessage({ order_id: order(), type, content }, find)
       if (result) add([result])
     },
   }
