@@ -1,55 +1,21 @@
-import { backTo, currentRoute, noteTopPage, openPage } from '@/navigation/navigate'
+import { noteTopPage } from '@/navigation/navigate'
 import { hasNetwork } from '@/platform/network'
-import { confirm, decide } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
 import { presentUser } from '@/storage/user'
-import { chatTime, pause } from '@/utils/time'
+import { pause } from '@/utils/time'
 import type { ApiResponse } from '../endpoint'
-import { ApiFailure, inPassing, isUnclear, LOGIN_CHANGED, quietly, takeFailure, tellUnlessTaken } from '../failure'
+import { ApiFailure, inPassing, isUnclear, LOGIN_CHANGED, quietly, takeFailure } from '../failure'
 import { renewPage } from '../renewals'
 import type { Id } from '../types/values'
 import type { Form } from './forms'
 import { linesFor, linesOfForm, strike, write, type Line } from './lines'
+import { askFor, tellLoss } from './questions'
 
 /**
  * Finds the records at the server that equal what is sent, in every field that they show. One that wasn't there before
  * proves that it has arrived, and is its answer.
  */
 export type Find = () => unknown[] | Promise<unknown[]>
-
-const HOUR_MS = 60 * 60 * 1000
-const named = ({ words, since }: Line) => `${Date.now() - since < HOUR_MS ? '刚才' : chatTime(since)}的${words}`
-
-/** Leads to where it shows. */
-const wayTo = ({ at }: Line) => {
-  if (!at || at[0] === currentRoute()) return
-  const [route, query] = at
-  return () => backTo(route, () => void openPage(route, query))
-}
-
-/** Asks the user, who ends the line by their word; gives nothing when they can't say. */
-export async function askFor(line: Line) {
-  const look = wayTo(line)
-  const wasDone = await decide({
-    content: `${named(line)}成功了吗？`,
-    confirmText: '已成功',
-    cancelText: '没有',
-    link: look && { text: '去查看', open: look },
-  })
-  if (wasDone !== undefined) strike(line)
-  return wasDone
-}
-
-/** Tells that nobody knows. */
-function tellLoss(line: Line) {
-  const look = wayTo(line)
-  const failure = new ApiFailure(0, `没有收到回应，${line.words}可能已经成功。${look ? '请先查看' : '请留意结果'}，以免重复。`)
-  tellUnlessTaken(failure, async () => {
-    const looks = await confirm({ content: failure.message, ...(look ? { confirmText: '去查看' } : { notice: true }) })
-    if (looks && look) look()
-  })
-  return failure
-}
 
 /** Sends what stands in the ledger by then. It ends with the server's answer, or with what `prove` gives in its place. */
 export async function sendEntered<Answer>(line: Line, send: () => Promise<Answer>, prove: () => Promise<Answer | undefined>) {
@@ -133,10 +99,12 @@ export function once(line: Line, send: () => Promise<ApiResponse>, find?: Find) 
 
 /** Whether what stands in a form has arrived, as an earlier try tells, or the user. What has changed since has not. */
 export async function hasArrived({ name, content }: Form) {
+  const isOnTop = noteTopPage()
   for (const line of linesOfForm(name)) {
-    const isOnTop = noteTopPage()
-    const isDone =
-      (await withLoading('提交中', async () => endOf(line.subject))) || (isOnTop() && linesOfForm(name).length > 0 && (await askFor(line)))
+    const isKnown = await withLoading('提交中', async () => endOf(line.subject))
+    // A refusal has ended it by now.
+    const isOpen = linesOfForm(name).length > 0
+    const isDone = isKnown || (isOpen && isOnTop() && (await askFor(line)))
     if (isDone && line.content === content) return true
   }
   return false
