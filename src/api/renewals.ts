@@ -4,7 +4,7 @@ import { FAILED, isRefusal, isUnclear, quietly, takeFailure, tellAfterAll } from
 
 const loads = new Set<() => unknown>()
 
-/** `load` runs when pages may no longer show how things stand at the server, and resolves to whether it has loaded; gives what ends that. */
+/** `load` runs when pages may be behind the server, and resolves to whether it has loaded; gives what ends that. */
 export function onLostAnswer(load: () => unknown) {
   loads.add(load)
   return () => void loads.delete(load)

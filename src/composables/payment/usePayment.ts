@@ -74,11 +74,10 @@ export function usePayment(options: Options) {
   const isSold = (item: string) => stage.value.at === 'paid' && stage.value.item === item
   /** From the tap until the end of the payment is known. */
   const busy = computed(() => ['ordering', 'back'].includes(stage.value.at) || isSold(sale.value.item))
-  const enter = (next: Stage) => void (stage.value = next)
 
   async function pay(purchase: Purchase) {
     if (busy.value) return
-    enter({ at: 'ordering' })
+    stage.value = { at: 'ordering' }
     try {
       await withLoading('正在支付', () => buy(purchase, sale.value, method.value))
     } catch (error) {
@@ -86,7 +85,7 @@ export function usePayment(options: Options) {
       if (error instanceof ApiFailure && !error.told) toast(error.message)
       throw error
     } finally {
-      if (stage.value.at === 'ordering') enter(CHOOSING)
+      if (stage.value.at === 'ordering') stage.value = CHOOSING
     }
   }
 
@@ -138,12 +137,12 @@ export function usePayment(options: Options) {
   }
 
   async function sendToPay(payment: Payment, place: NonNullable<PayingPlace>, way: PayMethod) {
-    enter({ at: 'away', payment })
+    stage.value = { at: 'away', payment }
     const opening = openPlace(place, way).then((where) => {
       const isPaying = 'payment' in stage.value && stage.value.payment === payment
       if (where === 'nowhere') {
         strike(payment)
-        if (isPaying) enter(CHOOSING)
+        if (isPaying) stage.value = CHOOSING
       } else if (where === 'back' && isPaying && isInSight && !busy.value) awaitEnd(payment)
     })
     // WeChat only tells when the user is back, or never.
@@ -154,12 +153,12 @@ export function usePayment(options: Options) {
   /** The user is back from paying, or has paid without leaving. */
   async function awaitEnd(payment: Payment) {
     const back: Stage = { at: 'back', payment }
-    enter(back)
+    stage.value = back
     const isOnTop = () => stage.value === back
     const end = await withLoading('正在查询订单', () => findEnd(payment, isOnTop))
     if (!end) return
     if (end === 'paid') return settle(payment)
-    enter(end === 'unclear' ? { at: 'away', payment } : CHOOSING)
+    stage.value = end === 'unclear' ? { at: 'away', payment } : CHOOSING
     if (end === 'unclear') return onUnclear()
     onUnpaid?.()
     confirm({ content: UNPAID, notice: true })
@@ -168,12 +167,12 @@ export function usePayment(options: Options) {
   function settle({ subject: item, paid }: Payment) {
     paymentsFor(item).forEach(strike)
     if (isSold(item)) return
-    enter({ at: 'paid', item })
+    stage.value = { at: 'paid', item }
     toast('支付成功!', 2000, true)
     onPaid(paid.receipt)
   }
 
-  /** A payment of what is for sale may have gone through unseen. That is no news for another page: this one asks again when it shows. */
+  /** A payment of what is for sale may have gone through unseen. On another page that is no news yet. */
   async function lookBack() {
     for (const payment of paymentsOf(sale.value)) {
       if (!(await isPaid(payment)) || !isInSight || payment.subject !== sale.value.item) continue
@@ -196,11 +195,11 @@ export function usePayment(options: Options) {
   })
   onHide(() => {
     isInSight = false
-    if ('payment' in stage.value) enter({ at: 'away', payment: stage.value.payment })
+    if ('payment' in stage.value) stage.value = { at: 'away', payment: stage.value.payment }
   })
   onScopeDispose(() => {
     isInSight = false
-    enter(CHOOSING)
+    stage.value = CHOOSING
   })
 
   return {
