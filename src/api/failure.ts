@@ -84,7 +84,11 @@ export function inPassing<Failure extends ApiFailure>(failure: Failure) {
 /** For who has taken it, and found no better way out. */
 export function tellAfterAll(failure: ApiFailure) {
   failure.told = true
-  setTimeout(() => failure.told && failure.tell?.())
+  setTimeout(() => {
+    if (!failure.told) return
+    failure.tell?.()
+    failure.tell = undefined
+  })
 }
 
 /** Tells of a failure that the request layer keeps quiet about. What is no failure of a call is a fault, and goes on. */

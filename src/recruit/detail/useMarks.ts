@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { api } from '@/api'
-import { isUnclear, takeFailure } from '@/api/failure'
+import { sendOrFind } from '@/api/renewals'
 import type { MarkType } from '@/api/types/marks'
 import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
@@ -9,7 +9,6 @@ import { useTask } from '@/composables/actions/useTask'
 import { useLeave } from '@/composables/page/useLeave'
 import { handBack } from '@/composables/page/usePageOffers'
 import { goBack, noteTopPage } from '@/navigation/navigate'
-import { toast } from '@/screen/feedback'
 import { noteWork } from '@/screen/loading'
 
 interface Subject {
@@ -51,17 +50,11 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
 
   /** Without an answer the subject itself tells whether its mark has changed. */
   async function send(id: Id, mark: () => Promise<unknown>, isChanged: (subject: Subject) => boolean) {
-    try {
-      await noteWork(mark())
-    } catch (error) {
-      if (!isUnclear(error)) throw error
-      const { message } = takeFailure(error)
+    const findChange = async () => {
       await renew()
-      if (subject!.id !== id || !isChanged(subject!)) {
-        toast(message)
-        throw error
-      }
+      return subject!.id === id && isChanged(subject!)
     }
+    await sendOrFind(() => noteWork(mark()), findChange)
     changed = { id, at: Date.now() }
   }
 
