@@ -73,13 +73,11 @@ export const isUnclear = (error: unknown): error is ApiFailure => error instance
 export function tellUnlessTaken(failure: ApiFailure, tell: () => void) {
   failure.tell = tell
   if (failure.told) tellAfterAll(failure)
+  return failure
 }
 
 /** The same by a notice: `throw inPassing(new ApiFailure(…))`. */
-export function inPassing<Failure extends ApiFailure>(failure: Failure) {
-  tellUnlessTaken(failure, () => toast(failure.message))
-  return failure
-}
+export const inPassing = (failure: ApiFailure) => tellUnlessTaken(failure, () => toast(failure.message))
 
 /** For who has taken it, and found no better way out. */
 export function tellAfterAll(failure: ApiFailure) {

@@ -36,7 +36,7 @@ export async function request(endpoint: MallEndpoint, data: object = {}): Promis
 
   const answer = await send(method, path, data, token)
   refuseLate(token, useMallLoginStore().token, LOGIN_STATES.includes(answer?.status ?? 0))
-  if (!answer) throw unanswered()
+  if (!answer) throw tellUnlessTaken(new ApiFailure(0, FAILED), tellFailure)
   const { status, msg = '', data: result } = answer
   if (status === SUCCESS) return { code: SUCCESS, message: msg, result }
 
@@ -57,12 +57,6 @@ export async function request(endpoint: MallEndpoint, data: object = {}): Promis
 function needLogin(): never {
   toLogin()
   throw new ApiFailure(MALL_LOGIN_ENDED, '未登录')
-}
-
-function unanswered() {
-  const failure = new ApiFailure(0, FAILED)
-  tellUnlessTaken(failure, tellFailure)
-  return failure
 }
 
 /** Nothing when no answer came, or none that can be read. */

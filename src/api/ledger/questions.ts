@@ -30,10 +30,9 @@ export async function askFor(line: Line) {
 /** Tells that nobody knows. */
 export function tellLoss(line: Line) {
   const look = wayTo(line)
-  const failure = new ApiFailure(0, `没有收到回应，${line.words}可能已经成功。${look ? '请先查看' : '请留意结果'}，以免重复。`)
-  tellUnlessTaken(failure, async () => {
-    const looks = await confirm({ content: failure.message, ...(look ? { confirmText: '去查看' } : { notice: true }) })
+  const content = `没有收到回应，${line.words}可能已经成功。${look ? '请先查看' : '请留意结果'}，以免重复。`
+  return tellUnlessTaken(new ApiFailure(0, content), async () => {
+    const looks = await confirm({ content, ...(look ? { confirmText: '去查看' } : { notice: true }) })
     if (looks && look) look()
   })
-  return failure
 }
