@@ -13,13 +13,15 @@ export function onLostAnswer(load: () => unknown) {
 let renewal: Promise<boolean> | undefined
 
 /** Shows how things stand at the server: a courtesy, which proves nothing. Resolves to whether anything has loaded. */
-export const renewPage = () =>
-  (renewal ??= Promise.all([...loads].map((load) => load()))
+export function renewPage() {
+  const mine: typeof renewal = Promise.all([...loads].map((load) => load()))
     .then((loaded) => loaded.includes(true))
-    .finally(() => (renewal = undefined)))
+    .finally(() => renewal === mine && (renewal = undefined))
+  return (renewal = mine)
+}
 
 /** What the server refuses may be so already, and what it hasn't answered may have been done. */
-onFailedWork((error) => void ((isRefusal(error) || isUnclear(error)) && renewPage()))
+onFailedWork((error) => void (!renewal && (isRefusal(error) || isUnclear(error)) && renewPage()))
 
 /** Tells of a call that has failed without a word of its server. */
 export const tellFailure = async () => toast((await renewal) ? '没有收到回应，页面已更新，请核对后再继续' : FAILED, 3000)

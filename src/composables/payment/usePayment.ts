@@ -99,8 +99,6 @@ export function usePayment(options: Options) {
 
     const { payment, place } = await beginPayment(purchase, wanted.item, sum, way)
     if (isOnTop()) return place ? sendToPay(payment, place, way) : settle(payment)
-    // It waits for its member, and is nobody else's news.
-    if (isForeign()) return
     strike(payment)
     toast(place ? UNPAID : `${inYuan(sum)}支付成功`, 3000)
   }
