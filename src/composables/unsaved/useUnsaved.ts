@@ -50,9 +50,9 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
     go()
   }
 
-  async function leave(go?: () => void) {
+  async function leave(go: () => void = leavePages) {
     if (isLeaving()) return
-    if (isInDoubt()) return (go ?? leavePages)()
+    if (isInDoubt()) return go()
     if (!isAtRisk() || (await askToLeave())) close(go)
   }
 
