@@ -30,7 +30,7 @@ export function announce(topic: Topic) {
 }
 
 /** Gives what runs `reload`: at once while the page is in sight, else when it shows next. */
-function inSight(reload: () => void, { here = true, later = true } = {}) {
+function inSight(reload: () => unknown, { here = true, later = true } = {}) {
   const isInSight = followSight()
   let stale = false
   onShow(() => {
@@ -40,7 +40,7 @@ function inSight(reload: () => void, { here = true, later = true } = {}) {
 
   return () => {
     stale = later && !isInSight.value
-    if (isInSight.value && here) reload()
+    return isInSight.value && here && reload()
   }
 }
 
@@ -73,11 +73,7 @@ export function afterLogin(reload: () => void, { here = false } = {}) {
  * it shows next. `load` resolves to whether it has loaded.
  * Lists, and what `whenShown` loads, come by themselves.
  */
-export function whenAnswerLost(load: () => unknown) {
-  const isInSight = followSight()
-  const loadLater = inSight(load, { here: false })
-  onScopeDispose(onLostAnswer(() => (isInSight.value ? load() : loadLater())))
-}
+export const whenAnswerLost = (load: () => unknown) => onScopeDispose(onLostAnswer(inSight(load)))
 
 /**
  * Loads each time that the page shows, and once more when something that the user has sent from another page,
