@@ -37,9 +37,11 @@ const unsent = (notice = '') => inPassing(new ApiFailure(0, notice, null, true, 
 const idOf = (record: unknown) => String((record as { id?: Id } | null)?.id ?? JSON.stringify(record))
 const lookUp = (find?: Find) => quietly(Promise.resolve().then(find))
 
-async function findNew({ before }: Line, find?: Find) {
+const findUnseen = async ({ before = [] }: Line, find?: Find) => (await lookUp(find))?.find((record) => !before.includes(idOf(record)))
+
+async function findNew(line: Line, find?: Find) {
   await renewPage()
-  const found = before && (await lookUp(find))?.find((record) => !before.includes(idOf(record)))
+  const found = line.before && (await findUnseen(line, find))
   return found ? doneWith(found) : undefined
 }
 
@@ -51,7 +53,8 @@ async function settle(earlier: Line, { content }: Line, find: Find | undefined, 
   const wasDone = isOnTop() ? await askFor(earlier) : undefined
   if (wasDone === undefined) throw unsent()
   if (!wasDone) return
-  if (isSame) return doneWith(null)
+  // The caller may go on with it.
+  if (isSame) return doneWith((await findUnseen(earlier, find)) ?? null)
   throw unsent('现在的内容还没有提交，请核对后再提交')
 }
 
