@@ -38,8 +38,8 @@ export function leftBehind<Input extends object>(page: () => string, secrets: st
       typed.set(page(), asKept(input))
       keepTyped()
     },
-    /** Tells whether the same stands there again, also after a new start. */
-    digest: (input: Input | undefined) => md5(JSON.stringify(asKept(input ?? {}))),
+    /** Tells whether the same stands on the same page again, also after a new start. */
+    digest: (input: Input | undefined) => md5(page() + JSON.stringify(asKept(input ?? {}))),
     drop() {
       forget()
       keepTyped()
