@@ -205,6 +205,7 @@ test.each([
   ['is paid by now', 20, true, '之前的¥10.00已支付成功，还要支付¥100.00吗？', 2],
   ['is paid by now', 20, false, '之前的¥10.00已支付成功，还要支付¥100.00吗？', 1],
   ['is still unknown', 30, false, '刚才的置顶付款 ¥10.00 成功了吗？', 2],
+  ['was paid, as the user says', 30, true, '之前的¥10.00已支付成功，还要支付¥100.00吗？', 2],
 ])('a sum of money never counts for another: the one before %s, and the user is asked', async (_, state, confirm, question, made) => {
   answerStates(10)
   let due = '10.00'
@@ -215,7 +216,7 @@ test.each([
   answerStates(state)
   modal.confirm = confirm
   await sale.buy()
-  expect([seen.modals, orders, paid]).toEqual([[question], made, []])
+  expect([seen.modals.at(-1), orders, paid]).toEqual([question, made, []])
 })
 
 test('a sum that went through unseen is told when its page opens again', async () => {
