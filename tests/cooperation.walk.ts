@@ -120,6 +120,7 @@ test('a project finds its company, and the fee is paid once', async () => {
   await cooperateWith(1)
   await expect.poll(() => app.page.locator('.done').count()).toBe(2)
   await app.shot('order')
+  await app.loseAnswer(/cooperate\/cooperate$/)
   await payButton().dblclick()
   await app.see('选择支付方式')
   await app.back()

@@ -224,6 +224,25 @@ test('a cancelled order whose answer got lost shows as cancelled', async () => {
   await app.see('已取消')
 })
 
+test('an address that nobody can name is chosen from the list, in place of another one for the order', async () => {
+  await app.login(WORKER, true)
+  await app.open('pages_d/goods/order_confirm/index', { cartId: 7001 })
+  await app.tap(/解放路街道/)
+  await app.tap('新增收货地址')
+  await app.page.locator('textarea').fill('周建国，13800000002，杭州市西湖区文三路3号')
+  await app.tap('识别')
+  await app.see('浙江省/杭州市/西湖区')
+  await app.standin.next({ path: 'user/address/list', status: 504, times: 2 })
+  await app.loseAnswer(/address\/save/)
+  await app.tap('保存')
+  await app.tap('取消')
+  await app.tap('保存')
+  await app.tap('已成功')
+  await app.tap(/文三路3号/)
+  await app.see('商品总价')
+  await app.see(/文三路3号/)
+})
+
 test('an order that nothing proves is asked about before it is placed again, and stands among the others', async () => {
   await app.login(WORKER, true)
   await app.open('pages_d/goods/order_confirm/index', { cartId: 7001 })
@@ -238,7 +257,7 @@ test('an order that nothing proves is asked about before it is placed again, and
   await app.tap('提交订单')
   await app.see(/^刚才的下单 ¥.*成功了吗？$/)
   await app.tap('已成功')
-  await app.see('我的订单')
+  await app.see('确认付款')
   expect(await app.standin.requests('order/submit')).toHaveLength(1)
 })
 

@@ -327,6 +327,11 @@ test('a booking whose answer got lost is found in the list', async () => {
   await app.tap('确认预约')
   await app.tap('去查看')
   await app.see(/15:00~17:00/)
+  await app.back()
+  await app.tap('确认预约')
+  await app.tap('已成功')
+  await app.see('预约成功')
+  expect(await app.standin.requests('reservation/create')).toHaveLength(1)
 })
 
 test('an answer that came compressed is read', async () => {

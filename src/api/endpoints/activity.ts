@@ -15,8 +15,8 @@ export const activity = {
   ),
   open_board: addsUp(call<{ job_position_id: Id }>('GET', 'job_position_manage/open_board'), '招工看板解锁', { of: 'job_position_id', at }),
   get_benefit: call<{ benefit_type: 1 | 2 }, BenefitAccount[]>('POST', 'job_my_activity_benefit/get_benefit'),
-  set_precise: addsUp(call<{ member_resume_type_id_str: string }>('POST', 'job_member_resume/set_precise'), '精准推荐', { at }),
-  set_hiring_type: addsUp(call<{ member_resume_id: Id; type_id: string }>('POST', 'employer/set_hiring_type'), '急聘设置', {
+  set_precise: addsUp(call<{ member_resume_type_id_str: string }>('POST', 'job_member_resume/set_precise'), '精准推荐设置', { at }),
+  set_hiring_type: addsUp(call<{ member_resume_id: Id; type_id: string }>('POST', 'employer/set_hiring_type'), '急活优先通知设置', {
     of: 'member_resume_id',
     at,
   }),

@@ -71,7 +71,7 @@ export const company = {
   usersWait: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/wait'),
   usersFinish: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/finish'),
   usersDelList: post<BidTaskQuery, Paged<BidTask>>('POST', 'Users/del_list'),
-  usersUpload: addsUp(post<{ id: Id; content: string; images: string }>('POST', 'Users/upload'), '资料上传'),
+  usersUpload: addsUp(post<{ id: Id; content: string; images: string }>('POST', 'Users/upload'), '施工合同上传'),
   usersDel: post<{ id: Id }>('POST', 'Users/del_bid'),
   usersFinishlist: get<BidTaskQuery, Paged<ContractRow>>('GET', 'users/bid_list'),
   uploadqd: post<{ id: Id }>('POST', 'Users/upload_qd'),
@@ -80,6 +80,7 @@ export const company = {
   specialEqb: post<{ id: Id }, string>('POST', 'Users/special_eqb'),
   cooperate: addsUp(post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'), '合作下单', {
     at: 'meinfo/orderlist/orderlist',
+    found: { in: 'usersWait', query: () => ({ type: 0, page: 1 }) },
   }),
   /** The same for an order that is there, whose last state holds. */
   changeOrder: post<CooperationOrder, { id: number }>('POST', 'cooperate/cooperate'),
@@ -96,7 +97,7 @@ export const company = {
   getOrderPersonalInfo: post<None, AuthorisedPerson | null>('POST', 'cooperate/get_order_personal_info'),
   getOrderCanPersonalList: post<None, AuthorisedPerson[]>('GET', 'cooperate/get_order_can_personal_list'),
   deleteOrderCanPersonal: post<{ personal_idcard_num: string }>('POST', 'cooperate/order_can_personal_delete'),
-  applyForEmpower: addsUp(post<{ bid: Id; power_type: '1' | '2'; address: string }>('POST', 'Users/apply_for_empower'), '授权申请', {
+  applyForEmpower: addsUp(post<{ bid: Id; power_type: '1' | '2'; address: string }>('POST', 'Users/apply_for_empower'), '授权书申请提交', {
     of: 'bid',
   }),
   check_ban: post<BanQuery, { qy_name: number; city: number }>('GET', 'enterprise/check_ban'),

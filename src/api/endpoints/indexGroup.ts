@@ -42,7 +42,9 @@ export const index = {
   get_relation: post<{ left_user_id: string; right_user_id: string }, ChatRelation>('POST', 'member_im/get_relation'),
   quick_list: post<None, QuickPhrase[]>('POST', 'member_im/quick_list'),
   get_all_group: get<{ InGroupIds: string }, ChatGroup[]>('GET', 'member_im/get_all_group_not_in'),
-  create_group: addsUp(post<ChatGroupForm, { GroupId: string }>('POST', 'member_im/create_group'), '建群', { at: 'pages/message/index' }),
+  create_group: addsUp(post<ChatGroupForm, { GroupId: string }>('POST', 'member_im/create_group'), '群聊创建', {
+    at: 'pages/message/index',
+  }),
   modify_group: post<ChatGroupForm & { GroupId: string }>('POST', 'member_im/modify_group'),
   destroy_group: post<{ GroupId: string }>('POST', 'member_im/destroy_group'),
   getconcat: post<None, ServiceChat>('POST', 'Index/get_accessId'),

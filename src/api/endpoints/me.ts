@@ -57,16 +57,16 @@ export const me = {
   check_can_get_benefit: call<{ jaspid: Id }>('POST', 'job_activity_share/check_can_get_benefit'),
   signList: post<None, SignCalendar | null>('POST', 'Inviterecommend/sign_list'),
   signInfo: post<None, SignRecord | null>('POST', 'Inviterecommend/sign_info'),
-  sign: addsUp(post<None>('POST', 'Inviterecommend/sign'), '签到'),
+  sign: post<None>('POST', 'Inviterecommend/sign'),
   rechargeList: post<None, PointsOffer[]>('POST', 'Signservice/recharge_list'),
   rechargeRecord: post<{ page: number }, { data: Recharge[] }>('POST', 'Signservice/wd_recharge_list'),
   bid_invoice_list: post<{ type: 0 | 1 | 2; page: number }, Paged<BidInvoice>>('GET', 'bid_invoice/index'),
-  createInvoice: addsUp(post<InvoiceApplication>('POST', 'bid_invoice/createInvoice'), '发票申请', {
+  createInvoice: addsUp(post<InvoiceApplication>('POST', 'bid_invoice/createInvoice'), '发票申请提交', {
     of: 'bid',
     at: () => ['meinfo/invoice/index/index', { index: 1 }],
   }),
   getTitleList: post<{ type?: 1 | 2 }, InvoiceTitle[]>('GET', 'bid_invoice/getTitleList'),
-  editTitle: addsUp(post<InvoiceTitle>('POST', 'bid_invoice/editTitle'), '发票抬头', {
+  editTitle: addsUp(post<InvoiceTitle>('POST', 'bid_invoice/editTitle'), '发票抬头添加', {
     at: 'meinfo/invoice/incoiceRegulate/incoiceRegulate',
     found: { in: 'getTitleList' },
   }),
@@ -74,7 +74,7 @@ export const me = {
   identity_apply: call<None>('POST', 'member/identity_apply'),
   identity_apply_info: call<None, PromoterApplication | null>('POST', 'member/identity_apply_info'),
   my_qrcode: call<{ env_version: string }, { img_url: string }>('GET', 'member/my_qrcode'),
-  get_benefit: addsUp(call<{ activity_id: Id }>('GET', 'activity_center/get_benefit'), '权益领取', { of: 'activity_id' }),
+  get_benefit: call<{ activity_id: Id }>('GET', 'activity_center/get_benefit'),
   addressList: post<None, Address[]>('POST', 'Users/address_list'),
   addressAdd: addsUp(post<AddressForm>('POST', 'Users/address_add'), '地址保存', {
     of: 'address_id',
@@ -101,7 +101,7 @@ export const me = {
   oldtelCode: post<{ code: string }>('POST', 'Users/updatetel'),
   newtelSave: addsUp(post<{ code: string; member_mobile: string }>('POST', 'Users/updatetelnew'), '手机号修改'),
   feedbackType: post<None, { name: string }[]>('POST', 'Users/feedback_type'),
-  feedback: addsUp(post<{ type: string; content: string; images: string }>('POST', 'Users/feedback'), '反馈'),
+  feedback: addsUp(post<{ type: string; content: string; images: string }>('POST', 'Users/feedback'), '反馈提交'),
   topStat: post<CompassQuery, { bid_num: BidNumbers }>('POST', 'enterprise_compass/topStat'),
   secondStat: post<CompassQuery, { price_list: BidSums }>('POST', 'enterprise_compass/secondStat'),
   thirdStat: post<CompassQuery, { num_list: BidDays }>('POST', 'enterprise_compass/thirdStat'),
@@ -125,7 +125,7 @@ export const me = {
   myProjectListCount: post<{ manager_type: Id; sign_service_id?: Id }, ProjectCounts>('GET', 'income/myProjectListCount'),
   wait_accept_bid_count: call<{ sign_service_id: Id }, { wait: number }>('GET', 'cooperate/wait_accept_bid_count'),
   wait_accept_bids: call<{ page: number; pro_name: string; sign_service_id: Id }, Paged<PartnerOrder>>('GET', 'cooperate/wait_accept_bids'),
-  refuseOrder: addsUp(call<{ bid: Id; sc_id: Id }>('GET', 'cooperate/refuseOrder'), '拒绝', { of: 'bid' }),
+  refuseOrder: addsUp(call<{ bid: Id; sc_id: Id }>('GET', 'cooperate/refuseOrder'), '拒单', { of: 'bid' }),
   get_staff_list: call<{ sign_service_id: Id; name: string }, Pick<StaffRow, 'name' | 'tel' | 'position'>[]>(
     'GET',
     'staff_manage/get_staff_list',
@@ -139,12 +139,12 @@ export const me = {
   ),
   from_pc: call<{ pc_login_code: string; token: string }, { status: number }>('GET', 'Login/from_pc'),
   getWorkbench: call<{ keyword: string; day: string }, Workbench>('GET', 'kefu/index'),
-  workbenchReach: addsUp(call<ContactResult>('POST', 'kefu/reach'), '联系结果'),
+  workbenchReach: addsUp(call<ContactResult>('POST', 'kefu/reach'), '联系结果提交'),
   workbenchOnline: call<{ is_online: Flag }>('POST', 'kefu/change_line'),
   get_line: call<None, { is_online: Flag }>('GET', 'kefu/get_line'),
   workbenchMakeCall: call<{ id: Id; a_phone: string }, { middleNumber: string }>('POST', 'kefu/make_call'),
   complaintIndex: call<None, ComplaintReason[]>('GET', 'complaint/index'),
-  complaintAdd: addsUp(call<ComplaintForm>('POST', 'complaint/add'), '投诉', {
+  complaintAdd: addsUp(call<ComplaintForm>('POST', 'complaint/add'), '投诉提交', {
     of: 'source_id',
     at: 'meinfo/reportLogs/reportLogs',
     found: { in: 'complaintRecord', query: () => ({ status: 2 }) },

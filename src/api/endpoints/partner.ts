@@ -13,7 +13,8 @@ import type { Id, PageQuery } from '../types/values'
 export const partner = {
   qua_fee_list: get<QualificationFeeQuery, Paged<QualificationFee>>('GET', 'enapi/partner/qua_fee_list'),
   qua_fee_del: get<{ eid: Id; id: Id }>('GET', 'enapi/partner/qua_fee_del'),
-  qua_fee_add: addsUp(post<QualificationFeeForm>('POST', 'enapi/partner/qua_fee_add'), '资质费用', {
+  qua_fee_add: addsUp(post<QualificationFeeForm>('POST', 'enapi/partner/qua_fee_add'), '资质费用添加', {
+    of: 'eid',
     at: ({ eid }) => ['office/expensesAdjust/aptitude/index', { eid }],
   }),
   qua_fee_edit: post<QualificationFeeForm & { id: Id }>('POST', 'enapi/partner/qua_fee_edit'),

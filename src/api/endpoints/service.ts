@@ -24,7 +24,7 @@ export const service = {
   staff_manage: get<{ sign_service_id: Id; name: string; page: number }, StaffList>('GET', 'staff_manage/index'),
   my_sign_service_list: get<None, MyStores>('GET', 'staff_manage/my_sign_service_list'),
   add_staff: get<NewStaff, NewStaffAnswer>('GET', 'staff_manage/add_staff'),
-  serviceAgreeEnterprise: addsUp(get<{ sign_service_id: Id; id: Id; tel: string }>('GET', 'corp/serviceAgreeEnterprise'), '入驻确认', {
+  serviceAgreeEnterprise: addsUp(get<{ sign_service_id: Id; id: Id; tel: string }>('GET', 'corp/serviceAgreeEnterprise'), '指派', {
     at: ({ sign_service_id }) => ['incomeinfo/compSettl/compSettl', { eid: sign_service_id }],
   }),
   edit_position: post<{ sign_service_id: Id; position: StaffRow['position']; staff_id: Id }>('POST', 'staff_manage/edit_position'),

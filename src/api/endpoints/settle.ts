@@ -23,14 +23,18 @@ const storesLike = ({ types, sign_service_type }: PersonalStoreForm | CompanySto
 export const settle = {
   member_settled: get<None, { type: number; name: string }[]>('GET', 'member/settled'),
   ocrinfo: post<{ type: 1 | 2 | 3; url: string }, PictureReading>('POST', 'ocr/main'),
-  settleadd: addsUp(post<CompanyStoreForm>('POST', 'settled/sign_service_settled'), '入驻申请', { at: storesLike }),
-  sign_service_settled_personal: addsUp(post<PersonalStoreForm>('POST', 'settled/sign_service_settled_personal'), '入驻申请', {
+  settleadd: addsUp(post<CompanyStoreForm>('POST', 'settled/sign_service_settled'), '入驻申请提交', {
+    of: 'sign_service_type',
+    at: storesLike,
+  }),
+  sign_service_settled_personal: addsUp(post<PersonalStoreForm>('POST', 'settled/sign_service_settled_personal'), '入驻申请提交', {
+    of: 'sign_service_type',
     at: storesLike,
   }),
   settleinfo: post<{ type?: Id; id?: Id }, SettleApplication>('POST', 'Settled/settle_info'),
   agreementsign: post<{ ums_reg_id: string }, { url: string }>('POST', 'Settled/agreement_sign'),
   applySettleList: post<{ page: number }, SettleApplications>('POST', 'Settled/settle_list'),
-  entry_intention: addsUp(post<CompanyIntention>('POST', 'settled/entry_intention'), '入驻申请', { at: 'settle/apply/apply' }),
+  entry_intention: addsUp(post<CompanyIntention>('POST', 'settled/entry_intention'), '入驻申请提交', { at: 'settle/apply/apply' }),
   get_area_id_by_name: get<AreaNames, AreaIds>('POST', '/settled/get_area_id_by_name'),
   get_my_sign_service_list: get<SettledStoreQuery, Paged<SettledStore>>('POST', '/settled/get_my_sign_service_list'),
 

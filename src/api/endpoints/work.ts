@@ -48,7 +48,7 @@ export const work = {
   create_member_resume_type_batch: call<ResumeTypes>('POST', 'job_member_resume/create_member_resume_type_batch'),
   job_type_list: get<None, WorkTypeNode[]>('GET', 'job_member_resume/job_type_list'),
   get_member_resume_project_list: call<None, ResumeProject[]>('GET', 'job_member_resume/get_member_resume_project_list'),
-  create_member_resume_project: addsUp(call<ResumeProject>('POST', 'job_member_resume/create_member_resume_project'), '项目经验', {
+  create_member_resume_project: addsUp(call<ResumeProject>('POST', 'job_member_resume/create_member_resume_project'), '项目经验添加', {
     at: 'recruit/projectList/index',
     found: { in: 'get_member_resume_project_list' },
   }),

@@ -1,7 +1,9 @@
+import { md5 } from 'js-md5'
 import { ref } from 'vue'
 import { api } from '@/api'
 import { readRecord } from '@/api/answers'
 import { ApiFailure, tellIfQuiet } from '@/api/failure'
+import { inForm } from '@/api/ledger/forms'
 import type { CooperationOrder } from '@/api/types/cooperation'
 import type { Id } from '@/api/types/values'
 import { toast } from '@/screen/feedback'
@@ -14,6 +16,10 @@ interface Page {
   written: (order: Id) => void
 }
 
+/** Who tries again another day has photographed the ID card anew, or the server knows it by now. */
+const contentOf = (order: CooperationOrder) =>
+  md5(JSON.stringify({ ...order, personal_self: undefined, personal_idcard_face: '', personal_idcard_back: '' }))
+
 /** The order as the server has it: empty until it is written, and written by one call after the other. */
 export function useWrittenOrder(page: Page) {
   const number = ref<Id>('')
@@ -25,8 +31,10 @@ export function useWrittenOrder(page: Page) {
     const mine = writing.then(async () => {
       const sent = page.entered()
       const { cooperate, changeOrder } = api.company
-      const id = readRecord(await (number.value ? changeOrder : cooperate).post(page.request(number.value)))?.id
-      if (!id) throw new ApiFailure(200, '订单生产失败，请重试', null, false)
+      const order = page.request(number.value)
+      const form = { name: 'cooperate/nopay/nopay', content: contentOf(order) }
+      const id = readRecord(await inForm(form, () => (number.value ? changeOrder : cooperate).post(order)))?.id
+      if (!id) throw new ApiFailure(200, '订单生成失败，请重试', null, false)
       known = sent
       number.value = id
       payState.value = UNPAID

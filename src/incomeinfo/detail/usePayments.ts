@@ -65,7 +65,8 @@ export function usePayments(detail: () => OrderDetail | undefined, type: () => 1
   const { submit, busy } = useSubmit(
     async () => {
       const at = place.value!
-      await api.money.confirm_order_price.post({
+      const { confirm_order_price, correct_order_price } = api.money
+      await (paid.value[at] ? correct_order_price : confirm_order_price).post({
         ...(paid.value[at] ?? { need_price: needAt(at) }),
         bid: detail()!.order.id,
         type: type(),

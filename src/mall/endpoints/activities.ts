@@ -162,14 +162,14 @@ export const activities = {
   /** `value` of an entry of `navList`; the first one's brings all. */
   getPointsGoods: openGet<{ value?: string } & Paging, PointsGoods[]>('activity/points/goods'),
   getSignIn: openGet<object, SignInWeek | null>('activity/sign_in/week'),
-  postSignIn: addsUp(post<object, Nothing>('activity/sign_in/today'), '签到'),
+  postSignIn: post<object, Nothing>('activity/sign_in/today'),
 
   getBargainDetail: openGet<{ id: Id }, BargainDetail | null>('activity/bargain/detail'),
   postBargainHelpCount: get<OfBargain, BargainProgress | null>('activity/bargain/progress'),
   postBargainHelpList: get<OfBargain & { offset: number; limit: number }, BargainHelper[]>('activity/bargain/helpers'),
   postBargainStartUser: get<OfBargain, BargainStarter | null>('activity/bargain/starter'),
   postBargainStart: addsUp(post<{ id: Id }, Subscribed | null>('activity/bargain/start'), '砍价'),
-  postBargainHelp: addsUp(post<OfBargain, Subscribed | null>('activity/bargain/cut'), '帮砍', { of: 'bargainUserUid' }),
+  postBargainHelp: addsUp(post<OfBargain, Subscribed | null>('activity/bargain/cut'), '砍价', { of: 'bargainUserUid' }),
   /** What the viewer has just cut. */
   postBargainHelpPrice: get<OfBargain, { price: Price } | null>('activity/bargain/last_cut'),
   postBargainShare: post<{ id: Id }, Nothing>('activity/bargain/shared'),

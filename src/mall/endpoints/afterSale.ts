@@ -91,12 +91,12 @@ export const afterSale = {
   getRefundOrderList: get<{ type?: Id; search?: string } & Paging, AfterSaleRow[]>('after_sale/list'),
   refundGoodsList: get<{ id: Id }, (ReturnedGoods & { surplus_num: number })[]>('after_sale/goods'),
   getRefundForm: post<{ id: Id; cartIds: Pieces }, RefundForm | null>('after_sale/form'),
-  postRefund: addsUp(post<RefundApplication, { order_id: string }>('after_sale/apply'), '退款申请', {
+  postRefund: addsUp(post<RefundApplication, { order_id: string }>('after_sale/apply'), '退款申请提交', {
     at: 'pages_d/users/user_return_list/index',
   }),
   getRefundOrderDetail: get<{ order_id: string }, AfterSaleDetail | null>('after_sale/detail'),
   refundExpress: addsUp(post<ReturnShipment, Nothing>('after_sale/send_back'), '退货寄回', { at: 'pages_d/users/user_return_list/index' }),
   cancelRefundOrder: post<{ order_id: string }, Nothing>('after_sale/cancel'),
   refundOrderDel: post<{ order_id: string }, Nothing>('after_sale/delete'),
-  orderRefundAgain: addsUp(post<{ id: Id }, Nothing>('after_sale/again'), '退款申请'),
+  orderRefundAgain: addsUp(post<{ id: Id }, Nothing>('after_sale/again'), '退款申请提交'),
 }

@@ -40,12 +40,12 @@ export interface InvoiceRecord {
 export const invoices = {
   getInvoiceList: get<object, { special_invoice: boolean; list: InvoiceHeader[] }>('user/invoice/list'),
   invoiceDetail: get<{ id: Id }, Omit<InvoiceForm, 'id'> | null>('user/invoice/detail'),
-  invoiceSave: addsUp(post<InvoiceForm, { id: number }>('user/invoice/save'), '发票抬头', {
+  invoiceSave: addsUp(post<InvoiceForm, { id: number }>('user/invoice/save'), '发票抬头添加', {
     at: () => ['pages_d/users/user_invoice_list/index', { from: 'invoice_form' }],
     found: { in: 'getInvoiceList' },
   }),
   delInvoice: post<{ id: Id }, Nothing>('user/invoice/delete'),
 
   getOrderInvoiceList: get<Paging, InvoiceRecord[]>('order/invoice/list'),
-  postOrderInvoice: addsUp(post<{ order_id: string; invoice_id: Id }, Nothing>('order/invoice/apply'), '开票申请', { of: 'order_id' }),
+  postOrderInvoice: addsUp(post<{ order_id: string; invoice_id: Id }, Nothing>('order/invoice/apply'), '开票申请提交', { of: 'order_id' }),
 }

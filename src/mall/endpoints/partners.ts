@@ -47,14 +47,14 @@ export const partners = {
   getStoreApply: get<{ id: Id }, (PartnerReview & StoreFields) | null>('partner/franchise/detail'),
   getSupplierApply: get<{ id: Id }, (PartnerReview & PartnerFields) | null>('partner/supplier/detail'),
   getAgentApply: get<{ id: Id }, PartnerReview | null>('partner/agent/detail'),
-  storeApply: addsUp(post<StoreFields & { id: Id }, { id: number }>('partner/franchise/apply'), '申请', {
+  storeApply: addsUp(post<StoreFields & { id: Id }, { id: number }>('partner/franchise/apply'), '申请提交', {
     at: 'pages_d/users/franchisees/record',
   }),
-  supplierApply: addsUp(post<PartnerFields & { id: Id; captcha: string }, { id: number }>('partner/supplier/apply'), '申请', {
+  supplierApply: addsUp(post<PartnerFields & { id: Id; captcha: string }, { id: number }>('partner/supplier/apply'), '申请提交', {
     at: 'pages_d/users/supplier/record',
   }),
   getDistributorInfo: get<object, DistributorInfo | null>('partner/distributor/info'),
-  distributorApply: addsUp(post<{ real_name: string; phone: string; code: string }, Nothing>('partner/distributor/apply'), '申请', {
+  distributorApply: addsUp(post<{ real_name: string; phone: string; code: string }, Nothing>('partner/distributor/apply'), '申请提交', {
     at: 'pages_d/users/distributor/index',
   }),
 }

@@ -47,8 +47,9 @@ export const promoters = {
   inviteList: get<{ third_type: string }, InviteCode[] | null>('job_invite/list'),
   inviteDetail: get<{ id: number }, InviteCode | null>('job_invite/detail'),
   /** Gives the id, and the QR picture that the mall has made for it. */
-  createInvite: addsUp(post<InviteCodeForm, { id: number; qrcode_url: string }>('job_invite/save'), '专属码', {
+  createInvite: addsUp(post<InviteCodeForm, { id: number; qrcode_url: string }>('job_invite/save'), '专属码生成', {
     at: 'meinfo/exclusiveCode/index',
+    found: { in: 'inviteList', query: () => ({ third_type: 'job' }) },
   }),
   delInvite: post<{ id: number }, Nothing>('job_invite/delete'),
   /** Yuan for each new user of the mall team. */

@@ -17,10 +17,10 @@ export interface ServiceMessage {
 /** Customer service; `order_id` tells what the talk is about. */
 export const service = {
   serviceFeedBack: get<object, { feedback: string } | null>('service/notice'),
-  feedBackPost: addsUp(post<{ rela_name: string; phone: string; content: string }, Nothing>('service/feedback'), '留言'),
+  feedBackPost: addsUp(post<{ rela_name: string; phone: string; content: string }, Nothing>('service/feedback'), '留言提交'),
   /** The messages after that one, the oldest first. */
   getServiceMessages: get<{ order_id: string; after?: Id }, ServiceMessage[]>('service/messages'),
-  postServiceMessage: addsUp(post<{ order_id: string; type: number; content: string }, ServiceMessage>('service/message_add'), '消息', {
+  postServiceMessage: addsUp(post<{ order_id: string; type: number; content: string }, ServiceMessage>('service/message_add'), '消息发送', {
     of: 'order_id',
   }),
 }

@@ -15,6 +15,6 @@ export interface BookedService {
 
 /** Lets the buyer book; gives the way on, once that is done. */
 export async function bookService(service: BookedService) {
-  const id = await openSheet<number>(BookSheet, { service })
-  return id ? () => openPage('pages_d/goods/reservation_status/index', { orderId: service.oid }) : undefined
+  const isBooked = await openSheet<boolean>(BookSheet, { service })
+  return isBooked ? () => openPage('pages_d/goods/reservation_status/index', { orderId: service.oid }) : undefined
 }
