@@ -19,7 +19,8 @@ const isMissingId = (name: string, value: unknown) => /(^|_)id$/.test(name) && !
 
 /** The rows of a list that hold what was sent, in every field that they show; `names` tells how they call it. */
 export function rowsAlike(result: unknown, sent: object, names: Record<string, string | undefined> = {}) {
-  const rows = (Array.isArray(result) ? result : (result as { list?: Fields[] } | null)?.list) ?? []
+  const { list, data } = (result ?? {}) as { list?: Fields[]; data?: Fields[] }
+  const rows = Array.isArray(result) ? result : (list ?? data ?? [])
   return rows.filter((row: Fields) =>
     fieldsOf(sent).every(([name, value]) => {
       const shown = row[names[name] ?? name]
