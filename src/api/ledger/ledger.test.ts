@@ -3,6 +3,8 @@ import { dismissMember, presentUser, welcomeMember } from '@/storage/user'
 import { answer, modal, pages, seen, settled } from '@/testing/uni'
 import { api } from '..'
 import type { ApiFailure } from '../failure'
+import { inForm } from './forms'
+import { hasArrived } from './ledger'
 
 const none = () => {
   throw { errMsg: 'request:fail timeout' }
@@ -76,6 +78,7 @@ test("a refusal shows the server's words, whatever its code, and ends what was s
 })
 
 const address = { address_id: '', address_detail: '项目部', realname: '马娟', phone: '13900000077', city: '青岛市' }
+const addressForm = { name: 'address', content: '' }
 const addAddress = () => outcome(api.me.addressAdd.post(address as never))
 const stored = { address_id: 5, address_detail: '项目部', address_realname: '马娟', address_mob_phone: '139****0077', city_name: '青岛市' }
 
@@ -96,13 +99,16 @@ test.each([
   expect(seen.modals).toHaveLength(ends ? 0 : 1)
 })
 
-test('what comes late is found before anybody is asked, also after a new start of the app', async () => {
+test.each([
+  ['is sent again', async () => (await addAddress()) === 'done'],
+  ['opens again', () => hasArrived(addressForm)],
+])('what came late is found before anybody is asked, when its form %s', async (_, findOut) => {
   let rows: object[] = []
   answer('Users/address_list', () => ({ ...done, result: rows }))
   answer('Users/address_add', none)
-  await addAddress()
+  await inForm(addressForm, addAddress)
   rows = [stored]
-  expect(await addAddress()).toBe('done')
+  expect(await inForm(addressForm, findOut)).toBe(true)
   expect([countOf('Users/address_add'), seen.modals.length]).toEqual([1, 1])
 })
 

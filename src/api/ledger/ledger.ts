@@ -74,6 +74,8 @@ async function sendOnce(line: Line, send: () => Promise<ApiResponse>, find?: Fin
 }
 
 const underWay = new Map<string, { content: string; answer: Promise<ApiResponse> }>()
+/** What may still prove it, as long as the app runs. */
+const finds = new Map<string, Find | undefined>()
 /** Members don't wait for each other. */
 const keyOf = (subject: string) => `${presentUser().id} ${subject}`
 
@@ -97,14 +99,21 @@ export function once(line: Line, send: () => Promise<ApiResponse>, find?: Find) 
     .then(() => sendOnce(line, send, find))
     .finally(() => underWay.get(key)?.answer === answer && underWay.delete(key))
   underWay.set(key, { content, answer })
+  finds.set(key, find)
   return answer
+}
+
+async function isProven(line: Line) {
+  const found = await findNew(line, finds.get(keyOf(line.subject)))
+  if (found) strike(line)
+  return Boolean(found)
 }
 
 /** Whether what stands in a form has arrived, as an earlier try tells, or the user. What has changed since has not. */
 export async function hasArrived({ name, content }: Form) {
   const isOnTop = noteTopPage()
   for (const line of linesOfForm(name)) {
-    const isKnown = await withLoading('提交中', async () => endOf(line.subject))
+    const isKnown = await withLoading('提交中', async () => (await endOf(line.subject)) || isProven(line))
     // A refusal has ended it by now.
     const isOpen = linesOfForm(name).length > 0
     const isDone = isKnown || (isOpen && isOnTop() && (await askFor(line)))

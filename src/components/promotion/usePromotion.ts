@@ -4,7 +4,7 @@ import { needResult } from '@/api/answers'
 import { together } from '@/api/failure'
 import { track } from '@/api/track'
 import type { OrderArea } from '@/api/types/area'
-import { useLeave } from '@/composables/page/useLeave'
+import { useLeadOn } from '@/composables/page/useLeadOn'
 import { ALIPAY, type PayableKind, type PayMethod } from '@/composables/payment/payables'
 import { usePayment } from '@/composables/payment/usePayment'
 import { useRecord } from '@/composables/records/useRecord'
@@ -98,7 +98,7 @@ export function usePromotion({ kinds, areas, page, shown }: Options) {
     return Boolean(offer.value)
   }
 
-  const leadOn = useLeave()
+  const leadOn = useLeadOn()
   const payment = usePayment({
     due: () => offer.value?.price,
     renew: renewPrices,

@@ -3,7 +3,7 @@ import { quietly } from '@/api/failure'
 import { countAsShortVideo } from '@/app/inviter'
 import { logIn } from '@/app/newLogin'
 import { isLoggedIn, requireLogin } from '@/app/session'
-import { useLeave } from '@/composables/page/useLeave'
+import { useLeadOn } from '@/composables/page/useLeadOn'
 import { withLoading } from '@/screen/loading'
 import { useCarrierLogin } from './useCarrierLogin'
 import { useTask } from './useTask'
@@ -29,7 +29,7 @@ export function useLoginFirst() {
 export function useQuickLoginFirst() {
   const withLogin = useLoginFirst()
   const carrier = useCarrierLogin({ fullScreen: false, documents: [] })
-  const leadOn = useLeave()
+  const leadOn = useLeadOn()
 
   const { run } = useTask(async (action: () => void) => {
     if (isLoggedIn() || !(await withLoading('加载中', carrier.check))) return () => withLogin(action)

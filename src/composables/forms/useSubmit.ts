@@ -3,7 +3,7 @@ import { ref } from 'vue'
 import { tellIfQuiet } from '@/api/failure'
 import { inForm, type Form } from '@/api/ledger/forms'
 import { askLoginForTap } from '@/app/session'
-import { useLeave } from '@/composables/page/useLeave'
+import { useLeadOn } from '@/composables/page/useLeadOn'
 import { uploadsUnderWay } from '@/composables/uploads/uploadsUnderWay'
 import { leavePages } from '@/navigation/navigate'
 import { toast } from '@/screen/feedback'
@@ -40,7 +40,7 @@ export const firstFailure = (checks: Check[]) => checks.find(([failed]) => faile
  */
 export function useSubmit(send: () => Promise<unknown>, { checks = () => [], overlay = '提交中', stays = false, unsaved }: Options = {}) {
   const busy = ref(false)
-  const leave = useLeave()
+  const leave = useLeadOn()
   let sending = false
   let leaving = false
   // Who comes back from the page that followed may send again.

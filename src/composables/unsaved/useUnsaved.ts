@@ -2,7 +2,7 @@ import { onBackPress, onHide, onShow, onUnload } from '@dcloudio/uni-app'
 import { provide, watch } from 'vue'
 import { hasArrived } from '@/api/ledger/ledger'
 import { linesOfForm } from '@/api/ledger/lines'
-import { useLeave } from '@/composables/page/useLeave'
+import { useLeadOn } from '@/composables/page/useLeadOn'
 import { isUploading } from '@/composables/uploads/uploadsUnderWay'
 import { isLeaving, leavePages } from '@/navigation/navigate'
 import { toast } from '@/screen/feedback'
@@ -24,7 +24,7 @@ export function useUnsaved<Input extends object>(page: () => string, input: () =
   /** Until then something may still wait here from the last time. */
   let begun = false
   const behind = leftBehind<Input>(page, secrets)
-  const leadOn = useLeave()
+  const leadOn = useLeadOn()
   const unsaved = () => (left ? undefined : input())
   const isAtRisk = () => Boolean(unsaved()) || isUploading()
   /** It was sent, and waits until somebody knows whether it has arrived. */

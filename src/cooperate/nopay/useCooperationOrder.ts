@@ -8,7 +8,7 @@ import type { FeeInfo, StoredOrder } from '@/api/types/cooperation'
 import { factsOf, type OrderFacts } from '@/components/cooperation/orderFacts'
 import { useTask } from '@/composables/actions/useTask'
 import { firstFailure } from '@/composables/forms/useSubmit'
-import { useLeave } from '@/composables/page/useLeave'
+import { useLeadOn } from '@/composables/page/useLeadOn'
 import { useRecord } from '@/composables/records/useRecord'
 import { goBack, noteTopPage, openPage, usePageQuery } from '@/navigation/navigate'
 import { confirm, toast } from '@/screen/feedback'
@@ -47,7 +47,7 @@ export function useCooperationOrder() {
   const query = usePageQuery('cooperate/nopay/nopay')
   const store = useCooperationStore()
   const user = useUserStore()
-  const leadOn = useLeave()
+  const leadOn = useLeadOn()
   /** Service fee in yuan; empty while it isn't known. */
   const price = ref('')
   /** From the steps before; none for an order that is opened again. */

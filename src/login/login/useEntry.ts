@@ -3,7 +3,7 @@ import { track } from '@/api/track'
 import type { Member } from '@/api/types/members'
 import { logIn, type AskLogin, type LoginWay } from '@/app/newLogin'
 import { isLoggedIn } from '@/app/session'
-import { useLeave } from '@/composables/page/useLeave'
+import { useLeadOn } from '@/composables/page/useLeadOn'
 import { goBack, noteTopPage } from '@/navigation/navigate'
 import { findNextPage, wayTo } from './leaveLogin'
 
@@ -17,7 +17,7 @@ export function useEntry(pageTo: () => string) {
   /** Missing while it is still to be found out where the new member belongs. */
   let leave: (() => void) | undefined = goBack
   let wasShown = false
-  const leadOn = useLeave()
+  const leadOn = useLeadOn()
 
   onLoad(() => (isOnTop = noteTopPage()))
   onReady(() => (loading_time = Date.now() - start))

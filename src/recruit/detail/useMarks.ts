@@ -6,7 +6,7 @@ import type { Id } from '@/api/types/values'
 import { requireLogin } from '@/app/session'
 import { askText } from '@/components/form/askText'
 import { useTask } from '@/composables/actions/useTask'
-import { useLeave } from '@/composables/page/useLeave'
+import { useLeadOn } from '@/composables/page/useLeadOn'
 import { handBack } from '@/composables/page/usePageOffers'
 import { goBack, noteTopPage } from '@/navigation/navigate'
 import { noteWork } from '@/screen/loading'
@@ -79,7 +79,7 @@ export function useMarks({ type, accept, onFavorite, onUnsuitable, onListed, ren
     }
   }
 
-  const leadOn = useLeave()
+  const leadOn = useLeadOn()
   async function markUnsuitable({ id, listId }: Subject, on: boolean, notes = '') {
     const isOnTop = noteTopPage()
     if (on) onUnsuitable(notes)

@@ -4,7 +4,7 @@ import { readPage, readRecord } from '@/api/answers'
 import { pickTypes } from '@/components/pickers/open'
 import { locateForPost, pickPlace } from '@/components/place/pickPlace'
 import { useLocation } from '@/composables/member/useLocation'
-import type { Leave } from '@/composables/page/useLeave'
+import type { LeadOn } from '@/composables/page/useLeadOn'
 import { offer } from '@/composables/page/usePageOffers'
 import { announce } from '@/composables/records/useChanges'
 import { useRecord } from '@/composables/records/useRecord'
@@ -129,7 +129,7 @@ export function usePostDraft({ page, onTypes }: Options) {
     },
 
     /** It is published: `go` leads to the job board, in that role if any. */
-    finish(go: Leave, role?: RoleNumber) {
+    finish(go: LeadOn, role?: RoleNumber) {
       removeStored('inviter_id')
       announce('posts')
       toast('发布成功')

@@ -5,7 +5,7 @@ import { track } from '@/api/track'
 import type { StaffRow } from '@/api/types/stores'
 import { usePagedList } from '@/composables/lists/usePagedList'
 import { useStoreChoice, type MyStore } from '@/composables/member/myStores'
-import { useLeave } from '@/composables/page/useLeave'
+import { useLeadOn } from '@/composables/page/useLeadOn'
 import { announce, whenChanged } from '@/composables/records/useChanges'
 import { choose, confirm, toast } from '@/screen/feedback'
 import { withLoading } from '@/screen/loading'
@@ -36,7 +36,7 @@ export function useStaff(ownPhone: () => string) {
     people.reload()
   })
 
-  const leadOn = useLeave()
+  const leadOn = useLeadOn()
   const viewer = (): Viewer => ({
     phone: ownPhone() || readStored('userPhone') || '',
     isShopOwner: store?.role === 'shopOwner',

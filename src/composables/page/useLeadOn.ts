@@ -8,7 +8,7 @@ const BACK_MS = 300
  * Leads on from the page that calls this, when its work is done and a notice could be read. A page that
  * is covered by then waits until it is on top again; one that the user has left leads nowhere.
  */
-export function useLeave() {
+export function useLeadOn() {
   let isOnTop = noteTopPage()
   let waiting: (() => void) | undefined
 
@@ -30,4 +30,4 @@ export function useLeave() {
   }
 }
 
-export type Leave = ReturnType<typeof useLeave>
+export type LeadOn = ReturnType<typeof useLeadOn>
