@@ -134,7 +134,8 @@ export class User {
 
   /** Resolves to whether there is still something to do. */
   private async open() {
-    if (this.wish === undefined) this.want()
+    // Until a page has told how it went nobody begins the next one.
+    if (this.wish === undefined && !this.underWay) this.want()
     if (this.page) return true
     pages.push(this.errand.name)
     const view = createApp({
