@@ -2,6 +2,7 @@ import { ref, watch } from 'vue'
 import { api } from '@/api'
 import { needResult } from '@/api/answers'
 import { ApiFailure, comesTooLate, FAILED, inPassing, LOGIN_ENDED, quietly } from '@/api/failure'
+import { noteTopPage } from '@/navigation/navigate'
 import { chatClient } from '@/platform/chat'
 import { EVENT, TYPES, type Answer, type ChatClient } from '@/platform/chatClient'
 import { isInSight, untilTurnedTo } from '@/platform/otherTabs'
@@ -136,9 +137,16 @@ async function leave(kind: string) {
   const content = elsewhere ? '当前账号在其他设备登录，如果不是本人操作，请及时修改密码' : '当前身份已过期，请重新登录'
   const login = logins.value
   const until = new Promise<void>((resolve) => watch(logins, () => resolve(), { once: true }))
-  await confirm({ title: '', content, notice: true, confirmText: '我知道了', until })
-  // However it was closed, it has been read; unless somebody has logged in meanwhile.
-  if (logins.value === login) logout()
+
+  async function tell() {
+    const isOnTop = noteTopPage()
+    const isRead = (await confirm({ title: '', content, notice: true, confirmText: '我知道了', until })) || isOnTop()
+    if (logins.value !== login) return
+    if (isRead) return logout()
+    // Who has left the page below it is told on the next one.
+    setTimeout(tell, LOOK_MS)
+  }
+  await tell()
 }
 
 /** Until the user turns to this tab. */
