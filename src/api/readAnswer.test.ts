@@ -51,6 +51,12 @@ test('what is missing is missing in every spelling', () => {
   expect(readAnswer({ slider_image: ['a.png', ''] }, 'mall', 'goods', 'getProductDetail')).toMatchObject({ slider_image: ['a.png', ''] })
 })
 
+test('numbers are missing where a server writes an empty record', () => {
+  expect(readAnswer({ price_list: { project_price_list: {} } }, 'platform', 'me', 'secondStat')).toEqual({
+    price_list: expect.objectContaining({ project_price_list: undefined }),
+  })
+})
+
 test('a row that holds nothing is none, nor is one of many named records', () => {
   const goods = { ensure: [null, {}, { name: '正品' }], productValue: { 红: null, 黄: { stock: '2' } } }
   expect(readAnswer(goods, 'mall', 'goods', 'getProductDetail')).toMatchObject({ ensure: [{ name: '正品' }] })

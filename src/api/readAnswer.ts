@@ -134,6 +134,8 @@ function readValue(value: unknown, field: Field): unknown {
     return field.record ? read.filter((each) => each != null) : read
   }
   if (field.record) readRecord(value as Record<string, unknown>, field.record)
+  // In place of numbers it says that there are none.
+  else if (field.read !== reads[':'] && isEmpty(value)) return field.read(null)
   return value
 }
 
