@@ -12,7 +12,7 @@ export const login = {
   forget: post<PasswordReset>('POST', 'Login/forget_pwd'),
   getphone: post<CarrierLogin, LoginResult>('POST', '/Login/getphone'),
   get_company_info: call<{ id?: Id }, CompanyCheckIn[] | CheckInRecord>('POST', 'job_company_check_in/get_company_info'),
-  check_in_step1: addsUp(call<LicenceForm, number>('POST', 'job_company_check_in/check_in_step1'), '企业认证', { at: 'pages/me/me' }),
+  check_in_step1: addsUp(call<LicenceForm, number>('POST', 'job_company_check_in/check_in_step1'), '认证资料提交', { at: 'pages/me/me' }),
   check_in_step2: call<{ id: Id; industry: string }>('POST', 'job_company_check_in/check_in_step2'),
   check_in_step3: call<{ id: Id; company_size: string }>('POST', 'job_company_check_in/check_in_step3'),
   check_in_step4: call<Person & { id: Id }, unknown[]>('POST', 'job_company_check_in/check_in_step4'),

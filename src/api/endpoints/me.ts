@@ -108,7 +108,7 @@ export const me = {
   bankcard: post<{ token?: string }, Identity>('POST', 'member/bankcard'),
   bank_meta_verify: post<BankCheckQuery, { subCode: string; subText: string }>('POST', 'Bank_meta_verify/main'),
   ocr_main: post<{ type: 1 | 2; url: string }, IdCardReading>('POST', 'Ocr/main'),
-  add_bankcard: addsUp(post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'), '实名认证', { found: inBankCards }),
+  add_bankcard: addsUp(post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'), '实名信息提交', { found: inBankCards }),
   /** The same for a salesman. Who adds one finds out by themselves what has arrived. */
   add_staff_bankcard: post<IdentityForm, IdentityAnswer>('POST', 'member/add_bankcard'),
   bank_card_package: get<None, BankCard[]>('GET', 'member/bank_card_package'),

@@ -46,7 +46,7 @@ export const office = {
   invoiced: get<{ status: 1 | 2; eid: Id; page: number }, Paged<CustomerInvoice>>('GET', 'app_invoice/invoiced'),
   index_: get<{ eid?: Id }, OfficeAccess>('GET', 'app_enterprise_empower/index'),
   get_bid_list: get<JointRequestQuery, Paged<JointRequest>>('GET', 'app_enterprise_empower/get_bid_list'),
-  refund_price: addsUp(post<JointDecision>('POST', 'app_enterprise_empower/bidSave'), '授权审核', { of: 'bid' }),
+  refund_price: addsUp(post<JointDecision>('POST', 'app_enterprise_empower/bidSave'), '审核结果提交', { of: 'bid' }),
   change_invoice_status: post<{ id: Id; status: 2 }>('POST', 'app_invoice/update'),
   get_bid_count: get<{ eid: Id }, Record<'use_0_count' | 'use_1_count' | 'use_2_count' | 'power_count', number>>(
     'GET',
